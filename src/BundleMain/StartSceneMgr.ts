@@ -30,6 +30,8 @@ export class StartSceneMgr extends Component {
     });
   }
 
+  // Nothing calls the members below
+
   /** Downloads subpackages in order, for builds that fetch them after launch. Stops at the first failure. */
   loadWechatSubpackages(names: readonly string[], done: () => void): void {
     const { wechat } = miniGame;

@@ -17,11 +17,6 @@ export class Logger {
     Logger.tags = Object.values(LogType).reduce((mask, tag) => mask | tag, 0);
   }
 
-  /** An omitted or zero mask leaves the enabled tags unchanged. */
-  static setTags(mask = 0): void {
-    if (mask) Logger.tags = mask;
-  }
-
   static isOpen(tag: number): boolean {
     return (Logger.tags & tag) !== 0;
   }
@@ -43,22 +38,6 @@ export class Logger {
   }
 
   // `stack` relies on a fixed call depth: each method below adds exactly one stack frame.
-
-  static logNet(...values: unknown[]): void {
-    Logger.orange(LogType.Net, ...values);
-  }
-
-  static logModel(...values: unknown[]): void {
-    Logger.violet(LogType.Model, ...values);
-  }
-
-  static logBusiness(...values: unknown[]): void {
-    Logger.blue(LogType.Business, ...values);
-  }
-
-  static logView(...values: unknown[]): void {
-    Logger.green(LogType.View, ...values);
-  }
 
   static logConfig(...values: unknown[]): void {
     Logger.gray(LogType.Config, ...values);
@@ -110,6 +89,29 @@ export class Logger {
     const now = new Date();
     const fields = [now.getHours(), now.getMinutes(), now.getSeconds()];
     return `[${fields.map((field) => String(field).padStart(2, '0')).join(':')}]`;
+  }
+
+  // Nothing calls the members below
+
+  /** An omitted or zero mask leaves the enabled tags unchanged. */
+  static setTags(mask = 0): void {
+    if (mask) Logger.tags = mask;
+  }
+
+  static logNet(...values: unknown[]): void {
+    Logger.orange(LogType.Net, ...values);
+  }
+
+  static logModel(...values: unknown[]): void {
+    Logger.violet(LogType.Model, ...values);
+  }
+
+  static logBusiness(...values: unknown[]): void {
+    Logger.blue(LogType.Business, ...values);
+  }
+
+  static logView(...values: unknown[]): void {
+    Logger.green(LogType.View, ...values);
   }
 }
 

@@ -89,12 +89,6 @@ export class Language {
     return this.entry(key) !== undefined;
   }
 
-  /** Returns true if the launch URL's query string is exactly `option`. */
-  hasOption(option: string): boolean {
-    const query = globalThis.location?.search?.slice(1);
-    return !!query && query === option;
-  }
-
   get separator(): string {
     return { en: ',', kr: ', ', cn: '、', tw: '、' }[this.currentLanguage];
   }
@@ -108,10 +102,6 @@ export class Language {
     return this.currentLanguage === 'en' ? ': ' : '：';
   }
 
-  get endSign(): string {
-    return this.currentLanguage === 'kr' ? '.' : '。';
-  }
-
   /** The tables' English price texts are in dollars in every build, and other prices must match them. */
   get showsYuan(): boolean {
     return BuildConfig.BuildType === EnumBuildType.CN && this.currentLanguage !== 'en';
@@ -119,31 +109,6 @@ export class Language {
 
   getMoney(): string {
     return this.format(this.showsYuan ? '￥' : '$');
-  }
-
-  formatConditionColor(text: string, token: string, met: boolean): string {
-    return text.replace(token, met ? '0x00FF00' : '0xFF0000');
-  }
-
-  /** Returns the content of the first tag. */
-  getmatchId(text: string): string {
-    return text.match(/<[^>]*>/)?.[0].replace(/[<>]/g, '') ?? '';
-  }
-
-  /** Turns "[color=red]...[/color]" into font tags. */
-  formatContext(text: string, enabled = true): string {
-    return enabled ? this.formatContext1(text) : text;
-  }
-
-  formatContext1(text: string, recolor = true): string {
-    return text.replace(/\[([^\]]*)\]/g, (_, inside: string) => {
-      if (inside.includes('/')) return '</font>';
-      return `<font ${recolor ? inside.replace('red', '0xFF0000') : inside}>`;
-    });
-  }
-
-  formatWithId(text: string, replace?: (place: string) => string): string {
-    return replace ? text.replace(/\{[^>]*>/g, (place) => replace(place)) : text;
   }
 
   /** Falls back to a system font on devices that render the game's fonts incorrectly. */
@@ -169,6 +134,43 @@ export class Language {
 
   private entry(key: string): TextEntry | undefined {
     return this.translate && Object.hasOwn(this.translate, key) ? this.translate[key] : undefined;
+  }
+
+  // Nothing calls the members below
+
+  /** Returns true if the launch URL's query string is exactly `option`. */
+  hasOption(option: string): boolean {
+    const query = globalThis.location?.search?.slice(1);
+    return !!query && query === option;
+  }
+
+  get endSign(): string {
+    return this.currentLanguage === 'kr' ? '.' : '。';
+  }
+
+  formatConditionColor(text: string, token: string, met: boolean): string {
+    return text.replace(token, met ? '0x00FF00' : '0xFF0000');
+  }
+
+  /** Returns the content of the first tag. */
+  getmatchId(text: string): string {
+    return text.match(/<[^>]*>/)?.[0].replace(/[<>]/g, '') ?? '';
+  }
+
+  /** Turns "[color=red]...[/color]" into font tags. */
+  formatContext(text: string, enabled = true): string {
+    return enabled ? this.formatContext1(text) : text;
+  }
+
+  formatContext1(text: string, recolor = true): string {
+    return text.replace(/\[([^\]]*)\]/g, (_, inside: string) => {
+      if (inside.includes('/')) return '</font>';
+      return `<font ${recolor ? inside.replace('red', '0xFF0000') : inside}>`;
+    });
+  }
+
+  formatWithId(text: string, replace?: (place: string) => string): string {
+    return replace ? text.replace(/\{[^>]*>/g, (place) => replace(place)) : text;
   }
 }
 

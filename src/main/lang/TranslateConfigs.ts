@@ -43,6 +43,8 @@ export class TranslateConfigs {
     return TranslateConfigs.Instance.map?.[textId(first, second, third)];
   }
 
+  // Nothing calls the members below
+
   static GetMap(): TranslateMap | undefined {
     return TranslateConfigs.Instance.map;
   }

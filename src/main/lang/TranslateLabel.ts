@@ -30,14 +30,6 @@ export class TranslateLabel extends Label {
     this.resizeText();
   }
 
-  setFormatText(key: Wording, values?: FormatValues): void {
-    this.string = lang.format(key, values);
-  }
-
-  setText_fixbug(text?: string | null): void {
-    this.string = text || '';
-  }
-
   /** Applies the font and line height of the Chinese build. */
   resizeText(): void {
     if (BuildConfig.BuildType !== EnumBuildType.CN) return;
@@ -47,5 +39,15 @@ export class TranslateLabel extends Label {
 
   private get values(): FormatValues | undefined {
     return this.param ? { [this.param1 || 'val']: this.param } : undefined;
+  }
+
+  // Nothing calls the members below
+
+  setFormatText(key: Wording, values?: FormatValues): void {
+    this.string = lang.format(key, values);
+  }
+
+  setText_fixbug(text?: string | null): void {
+    this.string = text || '';
   }
 }

@@ -34,6 +34,8 @@ export class C2S {
     sendMessage(request.params, request.protocolId);
   }
 
+  // Nothing calls the members below
+
   static DoPostAsync(...post: Parameters<typeof PostQueue.add>): void {
     console.log('DoPostAsync', post[0], post[1]);
     PostQueue.add(...post);

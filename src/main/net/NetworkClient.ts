@@ -195,6 +195,8 @@ export class NetworkClient extends ModuleBase {
     NetworkClient.Instance.sprotoClient.registerServerRequest(tag, handler);
   }
 
+  // Nothing calls the members below
+
   static UnregisterServerRequest(tag: keyof Pushes): void {
     NetworkClient.Instance.sprotoClient.unregisterServerRequest(tag);
   }

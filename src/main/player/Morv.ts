@@ -36,6 +36,8 @@ export class Morv {
    */
   static newLevel = false;
 
+  // Nothing calls the members below
+
   static clearAll(): void {
     for (const name of Object.keys(Morv)) {
       if (name !== 'newLevel') Reflect.set(Morv, name, undefined);

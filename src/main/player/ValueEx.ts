@@ -25,14 +25,6 @@ export class ValueEx<T> {
     return this.now;
   }
 
-  get newVal(): T {
-    return this.now;
-  }
-
-  get oldVal(): T {
-    return this.before;
-  }
-
   setNewData(value: T): void {
     this.before = this.now;
     this.now = value;
@@ -72,5 +64,15 @@ export class ValueEx<T> {
 
   private trace(event: string, handler: ValueListener<T>, owner: unknown): void {
     if (DebugSwitch.isDebugging) console.log(event, handler.name, this.before, this.now, String(owner));
+  }
+
+  // Nothing calls the members below
+
+  get newVal(): T {
+    return this.now;
+  }
+
+  get oldVal(): T {
+    return this.before;
   }
 }

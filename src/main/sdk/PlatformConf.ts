@@ -65,6 +65,8 @@ export class PlatformConf {
     this._area = area;
   }
 
+  // Nothing calls the members below
+
   showUserCenter(): boolean {
     return this._channel === EmChannel.Qev;
   }

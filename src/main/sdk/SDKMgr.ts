@@ -47,29 +47,11 @@ export class SDKMgr {
   login(done: LoginDone, fail: LoginFail): void {
     this.sdk?.login(done, fail);
   }
-  getUserInfo(done: (info: unknown) => void, fail: (reason: unknown) => void): void {
-    this.sdk?.getUserInfo(done, fail);
-  }
   setUserInfo(info: string): void {
     this.sdk?.setUserInfo(info);
   }
   loginFail(reason: string): void {
     this.sdk?.loginFail(reason);
-  }
-  changeAccount(): void {
-    this.sdk?.changeAccount();
-  }
-  openUserCenter(): void {
-    this.sdk?.openUserCenter();
-  }
-  openCustomerService(): void {
-    this.sdk?.openCustomerService();
-  }
-  openQuestionWeb(): void {
-    this.sdk?.openQuestionWeb();
-  }
-  getUserBindInfo(): void {
-    this.sdk?.getCurrentUserAccountBindInfo();
   }
   setUserBindInfo(info: string): void {
     this.sdk?.setUserBindInfo(info);
@@ -79,18 +61,6 @@ export class SDKMgr {
   }
   requestLogin(first?: unknown, second?: unknown): void {
     this.sdk?.requestLogin(first, second);
-  }
-  NGStartHome(): void {
-    this.sdk?.NGStartHome();
-  }
-  NGStartSorry(): void {
-    this.sdk?.NGStartSorry();
-  }
-  NGNGStartBoard(board: unknown): void {
-    this.sdk?.NGNGStartBoard(board);
-  }
-  NGNGStartFeed(feed: unknown): void {
-    this.sdk?.NGNGStartFeed(feed);
   }
 
   updateRoleInfo(kind: RoleInfoKind, info: RoleInfo): void {
@@ -108,11 +78,6 @@ export class SDKMgr {
     TDTrackMgr.onGameLogout();
     TDAnalyticsMgr.logout();
     this.sdkInst?.logout();
-  }
-
-  trackEvent(name: string, properties?: object): void {
-    TDAnalyticsMgr.trackEvent(name, properties);
-    this.sdkInst?.trackEvent(name, properties);
   }
 
   pay(order: PayOrder): void {
@@ -152,5 +117,43 @@ export class SDKMgr {
   private get sdk(): BaseSDK | undefined {
     if (!this.sdkInst) console.error('SDKMgr login fail, no sdk init!');
     return this.sdkInst;
+  }
+
+  // Nothing calls the members below
+
+  getUserInfo(done: (info: unknown) => void, fail: (reason: unknown) => void): void {
+    this.sdk?.getUserInfo(done, fail);
+  }
+  changeAccount(): void {
+    this.sdk?.changeAccount();
+  }
+  openUserCenter(): void {
+    this.sdk?.openUserCenter();
+  }
+  openCustomerService(): void {
+    this.sdk?.openCustomerService();
+  }
+  openQuestionWeb(): void {
+    this.sdk?.openQuestionWeb();
+  }
+  getUserBindInfo(): void {
+    this.sdk?.getCurrentUserAccountBindInfo();
+  }
+  NGStartHome(): void {
+    this.sdk?.NGStartHome();
+  }
+  NGStartSorry(): void {
+    this.sdk?.NGStartSorry();
+  }
+  NGNGStartBoard(board: unknown): void {
+    this.sdk?.NGNGStartBoard(board);
+  }
+  NGNGStartFeed(feed: unknown): void {
+    this.sdk?.NGNGStartFeed(feed);
+  }
+
+  trackEvent(name: string, properties?: object): void {
+    TDAnalyticsMgr.trackEvent(name, properties);
+    this.sdkInst?.trackEvent(name, properties);
   }
 }

@@ -31,14 +31,6 @@ export class RES {
     return this.getColor(this.Color.colorNormal);
   }
 
-  get notEnough(): number[] {
-    return this.getColor(this.Color.colorNotEnough);
-  }
-
-  get randomColor(): number[] {
-    return this.getColor(randomInt(0, 0x1000000).toString(16).padStart(6, '0'));
-  }
-
   /** Returns red, green, blue and optionally alpha, each from 0 to 255. */
   getColor(text: string): number[] {
     return (text.replaceAll('#', '').match(/../g) ?? []).map((pair) => Number.parseInt(pair, 16));
@@ -64,26 +56,12 @@ export class RES {
     return RES.frameFor(sprite, 'formalUI', formal(path));
   }
 
-  /** Calls back only if the image loads. */
-  static getSpriteFrameAsync(path: string, callback: Done<SpriteFrame>): void {
-    RES.frame('formalUI', formal(path)).then((frame) => callback(null, frame), console.error);
-  }
-
   static loadAnimAsync(path: string): Promise<AnimationClip | undefined> {
     return new Promise((resolve) =>
       PoolSystem.Inst.getAnimationClip('formalUI', path, (_error, clip) =>
         resolve(clip instanceof AnimationClip ? clip : undefined),
       ),
     );
-  }
-
-  static loadItemAsync(itemId: string | number): Promise<SpriteFrame> {
-    return RES.frame('formalUI', `item/item_${itemId}`);
-  }
-
-  static loadItemIconAsync(name: string | number, byId = false): Promise<SpriteFrame> {
-    if (!name) return RES.frame('PropIcon', `item/${DEFAULT_ICON}`);
-    return RES.frame('PropIcon', byId ? `item/item_${name}` : `item/${name}`);
   }
 
   static getPrefabAsync(path: string, callback: Done<Node>): void {
@@ -135,14 +113,6 @@ export class RES {
     });
   }
 
-  static getItemPrefab(parent: Node, index = -1): void {
-    RES.cell('Common/PropItem', (prefab) => {
-      const node = prefab.create();
-      node.addComponent(features.itemCell);
-      insert(parent, node, index);
-    });
-  }
-
   private static cell(path: string, use: (prefab: Prefab) => void): void {
     PoolSystem.Inst.getPrefab('MorvBundle', path, (error, prefab) =>
       prefab ? use(prefab) : console.error(error),
@@ -163,6 +133,38 @@ export class RES {
       console.error(error);
       if (!sprite) throw error;
       return undefined;
+    });
+  }
+
+  // Nothing calls the members below
+
+  get notEnough(): number[] {
+    return this.getColor(this.Color.colorNotEnough);
+  }
+
+  get randomColor(): number[] {
+    return this.getColor(randomInt(0, 0x1000000).toString(16).padStart(6, '0'));
+  }
+
+  /** Calls back only if the image loads. */
+  static getSpriteFrameAsync(path: string, callback: Done<SpriteFrame>): void {
+    RES.frame('formalUI', formal(path)).then((frame) => callback(null, frame), console.error);
+  }
+
+  static loadItemAsync(itemId: string | number): Promise<SpriteFrame> {
+    return RES.frame('formalUI', `item/item_${itemId}`);
+  }
+
+  static loadItemIconAsync(name: string | number, byId = false): Promise<SpriteFrame> {
+    if (!name) return RES.frame('PropIcon', `item/${DEFAULT_ICON}`);
+    return RES.frame('PropIcon', byId ? `item/item_${name}` : `item/${name}`);
+  }
+
+  static getItemPrefab(parent: Node, index = -1): void {
+    RES.cell('Common/PropItem', (prefab) => {
+      const node = prefab.create();
+      node.addComponent(features.itemCell);
+      insert(parent, node, index);
     });
   }
 }

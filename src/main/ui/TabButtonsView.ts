@@ -11,10 +11,6 @@ interface TabOptions {
 export class TabButtonsView extends Component {
   private options: TabOptions | undefined;
 
-  setOptions(options: TabOptions): void {
-    this.options = options;
-  }
-
   override onLoad(): void {
     this.getComponent(ToggleGroup)?.checks.push(Handler.of<TabButtonsView>(this, 'ToggleContainerCallback'));
     const second = this.node.getChildByName('Toggle2');
@@ -31,5 +27,11 @@ export class TabButtonsView extends Component {
     if (group) group.checks = [];
     this.options = undefined;
     this.destroy();
+  }
+
+  // Nothing calls the members below
+
+  setOptions(options: TabOptions): void {
+    this.options = options;
   }
 }

@@ -54,6 +54,8 @@ export class UICmpt extends Component {
     for (const type of ['touch-start', 'touch-end'] as const) this.node.on(type, stopTouch, this, true);
   }
 
+  // Nothing calls the members below
+
   doCloseByUrl(url: string): void {
     if (url === this.url) this.doClose();
   }

@@ -21,6 +21,8 @@ export class PoolHelper {
     });
   }
 
+  // Nothing calls the members below
+
   static getAssetsFromBundle<T extends Asset>(
     bundleName: string,
     folder: string,

@@ -70,29 +70,6 @@ export class PoolSystem extends Singleton<PoolSystem>() {
     this.getAsset(bundleName, path, AnimationClip, completion);
   }
 
-  /** Loads all assets in a folder. */
-  getAssets<T extends Asset>(
-    bundleName: string,
-    folder: string,
-    type: AssetType<T>,
-    completion?: Done<T[]>,
-  ): void {
-    if (!bundleName || !folder) {
-      completion?.(emptyName());
-      return;
-    }
-    const key = keyOf(bundleName, folder);
-    const cached = this._dirs.get(key);
-    if (cached) {
-      completion?.(null, cached as T[]);
-      return;
-    }
-    PoolHelper.getAssetsFromBundle(bundleName, folder, type, (error, list) => {
-      if (list) this._dirs.set(key, list);
-      completion?.(error, list);
-    });
-  }
-
   /**
    * Gets the most recently released node, or instantiates one. Does nothing without a `completion` callback.
    */
@@ -149,6 +126,31 @@ export class PoolSystem extends Singleton<PoolSystem>() {
       if (this._time - (this._reusedAt.get(key) ?? Number.NEGATIVE_INFINITY) < BUSY_SECONDS) return;
       console.log('[PoolSystem>doUpdate]>>', key);
       for (const node of pool.splice(Math.ceil(pool.length / 2))) node.destroy();
+    });
+  }
+
+  // Nothing calls the members below
+
+  /** Loads all assets in a folder. */
+  getAssets<T extends Asset>(
+    bundleName: string,
+    folder: string,
+    type: AssetType<T>,
+    completion?: Done<T[]>,
+  ): void {
+    if (!bundleName || !folder) {
+      completion?.(emptyName());
+      return;
+    }
+    const key = keyOf(bundleName, folder);
+    const cached = this._dirs.get(key);
+    if (cached) {
+      completion?.(null, cached as T[]);
+      return;
+    }
+    PoolHelper.getAssetsFromBundle(bundleName, folder, type, (error, list) => {
+      if (list) this._dirs.set(key, list);
+      completion?.(error, list);
     });
   }
 }

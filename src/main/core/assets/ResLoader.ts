@@ -76,34 +76,9 @@ export class ResLoader {
     else assets.loadRemote(url, options, done!);
   }
 
-  loadBundleWithVersion(bundleName: string, version: string): Promise<Bundle> {
-    return new Promise((resolve, reject) => {
-      assets.loadBundle(
-        bundleName,
-        (error, bundle) => {
-          if (bundle) return resolve(bundle);
-          console.error(error);
-          reject(error);
-        },
-        { version },
-      );
-    });
-  }
-
   release(path: string, bundleName = this.defaultBundleName): void {
     const asset = assets.bundle(bundleName)?.get(path);
     if (asset) assets.releaseById(asset.id);
-  }
-
-  /** Passing the folder "" also removes the bundle itself, unless it is "resources". */
-  releaseDir(folder: string, bundleName = this.defaultBundleName): void {
-    const bundle = assets.bundle(bundleName);
-    for (const path of bundle?.list(folder) ?? []) bundle!.release(path);
-    if (!folder && bundleName !== 'resources') assets.removeBundle(bundleName);
-  }
-
-  releasePrefabDepsRecursively(id: string): void {
-    assets.releaseById(id);
   }
 
   /** Returns an asset that is already loaded. */
@@ -113,11 +88,6 @@ export class ResLoader {
     bundleName = this.defaultBundleName,
   ): T | null {
     return assets.bundle(bundleName)?.get(path, type) ?? null;
-  }
-
-  dump(): void {
-    for (const asset of assets.cache.values()) console.log(asset);
-    console.log(`当前资源总数:${assets.cache.size}`);
   }
 
   /** Resolves the optional type, progress and completion arguments. */
@@ -166,6 +136,38 @@ export class ResLoader {
     const request = this.parseLoadResArgs(paths as string, ...(rest as Optional[]));
     if (named) request.bundle = args[0] as string;
     return request;
+  }
+
+  // Nothing calls the members below
+
+  loadBundleWithVersion(bundleName: string, version: string): Promise<Bundle> {
+    return new Promise((resolve, reject) => {
+      assets.loadBundle(
+        bundleName,
+        (error, bundle) => {
+          if (bundle) return resolve(bundle);
+          console.error(error);
+          reject(error);
+        },
+        { version },
+      );
+    });
+  }
+
+  /** Passing the folder "" also removes the bundle itself, unless it is "resources". */
+  releaseDir(folder: string, bundleName = this.defaultBundleName): void {
+    const bundle = assets.bundle(bundleName);
+    for (const path of bundle?.list(folder) ?? []) bundle!.release(path);
+    if (!folder && bundleName !== 'resources') assets.removeBundle(bundleName);
+  }
+
+  releasePrefabDepsRecursively(id: string): void {
+    assets.releaseById(id);
+  }
+
+  dump(): void {
+    for (const asset of assets.cache.values()) console.log(asset);
+    console.log(`当前资源总数:${assets.cache.size}`);
   }
 }
 

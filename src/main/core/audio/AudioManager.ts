@@ -46,14 +46,6 @@ export class AudioManager extends Component {
     Core.storage.set(STORAGE_KEY, JSON.stringify(this.local_data));
   }
 
-  get volumeMusic(): number {
-    return this.settings.volume_music;
-  }
-  set volumeMusic(volume: number) {
-    this.settings.volume_music = volume;
-    if (this.music) this.music.volume = volume;
-  }
-
   get volumeEffect(): number {
     return this.settings.volume_effect;
   }
@@ -91,6 +83,16 @@ export class AudioManager extends Component {
 
   stopMusic(): void {
     this.music?.stop();
+  }
+
+  // Nothing calls the members below
+
+  get volumeMusic(): number {
+    return this.settings.volume_music;
+  }
+  set volumeMusic(volume: number) {
+    this.settings.volume_music = volume;
+    if (this.music) this.music.volume = volume;
   }
 
   stopEffect(): void {

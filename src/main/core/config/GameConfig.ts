@@ -79,9 +79,6 @@ export class GameConfig {
   get httpServer01() {
     return this.data.config.httpServer01;
   }
-  get http_dev() {
-    return this.data.config.httpServer01;
-  }
   get httpServer02() {
     return this.data.config.httpServer02;
   }
@@ -127,9 +124,6 @@ export class GameConfig {
   get paySignUrl() {
     return this.data.config.paySignUrl ?? '';
   }
-  get wxAdUnitId() {
-    return this.data.config.wxAdUnitId;
-  }
   get operationPlatform() {
     return this.data.config.operationPlatform;
   }
@@ -147,6 +141,15 @@ export class GameConfig {
   }
   get thinkingDataEnabled() {
     return isNotOff(this.data.config.thinkingDataEnabled);
+  }
+
+  // Nothing calls the members below
+
+  get http_dev() {
+    return this.data.config.httpServer01;
+  }
+  get wxAdUnitId() {
+    return this.data.config.wxAdUnitId;
   }
   get thinkingDataEnableNative() {
     const value = this.data.config.thinkingDataEnableNative;

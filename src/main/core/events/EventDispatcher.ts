@@ -46,15 +46,17 @@ export class EventDispatcher {
     if (at >= 0) EventDispatcher.handle.set(event, list.toSpliced(at, 1));
   }
 
+  static emit<K extends keyof ChannelEvents>(event: K, ...args: ChannelEvents[K]): void {
+    for (const { func, target } of EventDispatcher.handle.get(event) ?? []) Reflect.apply(func, target, args);
+  }
+
+  // Nothing calls the members below
+
   static offAll(everything = false): void {
     const kept = everything
       ? []
       : [...EventDispatcher.handle].filter(([event]) => persistEvent.includes(event));
     EventDispatcher.handle = new Map(kept);
-  }
-
-  static emit<K extends keyof ChannelEvents>(event: K, ...args: ChannelEvents[K]): void {
-    for (const { func, target } of EventDispatcher.handle.get(event) ?? []) Reflect.apply(func, target, args);
   }
 }
 

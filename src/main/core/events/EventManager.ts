@@ -76,19 +76,6 @@ export class EventManager {
     for (const item of group.items) this.removeEventListener(item);
   }
 
-  /** Registers in the group named after the object's class. */
-  registerOn<K extends EventName>(object: object, ...registration: Registration<K>): void {
-    this.register(object.constructor.name, ...registration);
-  }
-
-  enableOn(object: object): void {
-    this.enable(object.constructor.name);
-  }
-
-  disableOn(object: object): void {
-    this.disable(object.constructor.name);
-  }
-
   addEventListener<K extends EventName>(item: RegisterItem<K>, once = false): void {
     if (once) gameEvents.once(item.eventName, item.callback, item.thisObj);
     else gameEvents.on(item.eventName, item.callback, item.thisObj);
@@ -96,13 +83,6 @@ export class EventManager {
 
   removeEventListener<K extends EventName>(item: RegisterItem<K>): void {
     gameEvents.off(item.eventName, item.callback, item.thisObj);
-  }
-
-  dump(): void {
-    for (const [name, { enable, items }] of this._groups) {
-      console.log(`${name}[${items.length}]: ${enable ? '● enable' : '○ disable'}`);
-      console.log(items.map((item) => item.eventName).join(','));
-    }
   }
 
   private add<K extends EventName>(groupName: string, item: RegisterItem<K>): void {
@@ -118,5 +98,27 @@ export class EventManager {
       this._groups.set(name, group);
     }
     return group;
+  }
+
+  // Nothing calls the members below
+
+  /** Registers in the group named after the object's class. */
+  registerOn<K extends EventName>(object: object, ...registration: Registration<K>): void {
+    this.register(object.constructor.name, ...registration);
+  }
+
+  enableOn(object: object): void {
+    this.enable(object.constructor.name);
+  }
+
+  disableOn(object: object): void {
+    this.disable(object.constructor.name);
+  }
+
+  dump(): void {
+    for (const [name, { enable, items }] of this._groups) {
+      console.log(`${name}[${items.length}]: ${enable ? '● enable' : '○ disable'}`);
+      console.log(items.map((item) => item.eventName).join(','));
+    }
   }
 }

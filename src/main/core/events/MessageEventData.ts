@@ -15,11 +15,13 @@ export class MessageEventData {
     this.events.delete(event);
   }
 
-  dispatchEvent<K extends keyof Messages>(event: K, ...data: Messages[K]): void {
-    MessageManager.Instance.dispatchEvent(event, ...data);
-  }
-
   clear(): void {
     for (const event of [...this.events.keys()]) this.off(event);
+  }
+
+  // Nothing calls the members below
+
+  dispatchEvent<K extends keyof Messages>(event: K, ...data: Messages[K]): void {
+    MessageManager.Instance.dispatchEvent(event, ...data);
   }
 }

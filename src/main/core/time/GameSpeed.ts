@@ -16,14 +16,16 @@ export class GameSpeed extends Singleton<GameSpeed>() {
     return this._timeScale;
   }
 
-  get oldTimeScale(): number {
-    return this._oldTimeScale;
-  }
-
   setTimeScale(factor: number): void {
     if (!this._bInit) console.error('[GameSpeed>setTimeScale]>>未初始化,设置不起作用!');
     this._oldTimeScale = this._timeScale;
     this._timeScale = factor;
     if (this._bInit) stage.timeScale = factor;
+  }
+
+  // Nothing calls the members below
+
+  get oldTimeScale(): number {
+    return this._oldTimeScale;
   }
 }

@@ -53,20 +53,12 @@ export class GameTime {
     if (typeof hours === 'number') GameTime.timeZone = hours;
   }
 
-  static get IsInited(): boolean {
-    return !!GameTime.loginTime;
-  }
-
   /** Server time based on the latest heartbeat, falling back to the login time, then to the device clock. */
   static get Now(): number {
     const local = localSeconds();
     if (GameTime.lastHbServerTime) return GameTime.lastHbServerTime + local - GameTime.lastHBLocalTime;
     if (GameTime.isInited) return GameTime.loginServerTime + local - GameTime.loginTime;
     return local;
-  }
-
-  static get RawTimeZone(): number {
-    return GameTime.timeZone;
   }
 
   /** The current hour in the server's time zone. */
@@ -105,15 +97,6 @@ export class GameTime {
       v2: Math.floor((seconds % HOUR) / MINUTE),
       v3: seconds % MINUTE,
     };
-  }
-
-  /** The two largest units, such as "1天1小时". */
-  static GetResidueTime(seconds: Seconds, short = true): string {
-    if (!seconds) return '';
-    const { v0: days, v1: hours, v2: minutes, v3: rest } = GameTime.GetTimeMap(seconds);
-    if (days) return unit(0, days) + (hours ? lang.space + unit(1, hours) : '');
-    if (!hours && short) return unit(2, minutes) + (rest ? unit(3, rest) : '');
-    return unit(1, hours) + (minutes ? unit(2, minutes) : '');
   }
 
   /** Days rounded up, or hh:mm:ss when under a day remains. */
@@ -176,10 +159,6 @@ export class GameTime {
     return isAbsent(time) ? '' : serverText(time);
   }
 
-  static SecToYMDHHMMSS(time: Moment | null | undefined, length = 19, start = 0): string {
-    return isAbsent(time) ? '------' : serverText(time).slice(start, start + length);
-  }
-
   /** "MM/dd hh:mm:ss" */
   static getMDHHMMSS(time: Moment | null | undefined): string {
     return GameTime.getServerTime(time).slice(5);
@@ -205,6 +184,33 @@ export class GameTime {
 
   // Formats not currently used by any screen
 
+  static SecToMinuteSec(seconds: Seconds): string {
+    return isAbsent(seconds) ? '------' : `${two(Math.floor(seconds / MINUTE))}:${two(seconds % MINUTE)}`;
+  }
+
+  // Nothing calls the members below
+
+  static get IsInited(): boolean {
+    return !!GameTime.loginTime;
+  }
+
+  static get RawTimeZone(): number {
+    return GameTime.timeZone;
+  }
+
+  /** The two largest units, such as "1天1小时". */
+  static GetResidueTime(seconds: Seconds, short = true): string {
+    if (!seconds) return '';
+    const { v0: days, v1: hours, v2: minutes, v3: rest } = GameTime.GetTimeMap(seconds);
+    if (days) return unit(0, days) + (hours ? lang.space + unit(1, hours) : '');
+    if (!hours && short) return unit(2, minutes) + (rest ? unit(3, rest) : '');
+    return unit(1, hours) + (minutes ? unit(2, minutes) : '');
+  }
+
+  static SecToYMDHHMMSS(time: Moment | null | undefined, length = 19, start = 0): string {
+    return isAbsent(time) ? '------' : serverText(time).slice(start, start + length);
+  }
+
   static get TimeZone(): string {
     return `GMT${GameTime.timeZone > 0 ? '+' : ''}${GameTime.timeZone}`;
   }
@@ -221,10 +227,6 @@ export class GameTime {
 
   static SecToHHMMSS(seconds: unknown): string {
     return typeof seconds === 'number' ? clock(seconds) : '------';
-  }
-
-  static SecToMinuteSec(seconds: Seconds): string {
-    return isAbsent(seconds) ? '------' : `${two(Math.floor(seconds / MINUTE))}:${two(seconds % MINUTE)}`;
   }
 
   static SecToDay(seconds: number): number {

@@ -18,10 +18,6 @@ export class Timer {
     this._elapsedTime = 0;
   }
 
-  get elapsedTime(): number {
-    return this._elapsedTime;
-  }
-
   get progress(): number {
     return this._elapsedTime / this._step;
   }
@@ -42,5 +38,11 @@ export class Timer {
 
   stop(): void {
     this.step = -1;
+  }
+
+  // Nothing calls the members below
+
+  get elapsedTime(): number {
+    return this._elapsedTime;
   }
 }

@@ -50,10 +50,6 @@ export class TimerManager extends Component {
     this.times.delete(id);
   }
 
-  getExecuteTimes(id: string): number {
-    return this.times.get(id)?.executeTimes ?? 0;
-  }
-
   update(dt: number): void {
     this.serverTime += 1000 * dt;
     for (const [id, entry] of [...this.times]) if (this.times.has(id)) this.advance(id, entry, dt);
@@ -62,10 +58,6 @@ export class TimerManager extends Component {
   /** An omitted or zero time leaves the clock unchanged. */
   setServerTime(milliseconds?: number): number {
     if (milliseconds) this.serverTime = milliseconds;
-    return this.serverTime;
-  }
-
-  getServerTime(): number {
     return this.serverTime;
   }
 
@@ -80,11 +72,6 @@ export class TimerManager extends Component {
 
   getLocalTime(): number {
     return Date.now();
-  }
-
-  /** Records the current time on all finite timers. */
-  save(): void {
-    for (const entry of this.times.values()) if (entry.period > 0) entry.startTime = this.getTime();
   }
 
   /** Advances the timers by the steps elapsed since `save`. */
@@ -113,5 +100,20 @@ export class TimerManager extends Component {
   private complete(id: string, entry: Registration): void {
     entry.onComplete?.call(entry.object);
     this.times.delete(id);
+  }
+
+  // Nothing calls the members below
+
+  getExecuteTimes(id: string): number {
+    return this.times.get(id)?.executeTimes ?? 0;
+  }
+
+  getServerTime(): number {
+    return this.serverTime;
+  }
+
+  /** Records the current time on all finite timers. */
+  save(): void {
+    for (const entry of this.times.values()) if (entry.period > 0) entry.startTime = this.getTime();
   }
 }

@@ -2,6 +2,26 @@ import { random, randomInt } from '#engine/random';
 import { looseEquals } from '#main/core/util/looseEquals';
 
 export class ArrayUtil {
+  /** Shuffles in place. */
+  static fisherYatesShuffle<T>(list: T[]): T[] {
+    for (let k = list.length; k > 0; k--) {
+      const j = randomInt(0, k);
+      [list[j], list[k - 1]] = [list[k - 1], list[j]];
+    }
+    return list;
+  }
+
+  static removeItem<T>(list: T[], value: unknown): void {
+    const at = list.findIndex((item) => looseEquals(item, value));
+    if (at >= 0) list.splice(at, 1);
+  }
+
+  static getRandomValueInArray<T>(list: readonly T[]): T | undefined {
+    return list[Math.floor(random() * list.length)];
+  }
+
+  // Nothing calls the members below
+
   static getValueInArray<T>(index: number, list: readonly T[] | null | undefined, fallback: T): T {
     return list && index < list.length ? list[index] : fallback;
   }
@@ -17,15 +37,6 @@ export class ArrayUtil {
     return grid.map((row) => [...row]);
   }
 
-  /** Shuffles in place. */
-  static fisherYatesShuffle<T>(list: T[]): T[] {
-    for (let k = list.length; k > 0; k--) {
-      const j = randomInt(0, k);
-      [list[j], list[k - 1]] = [list[k - 1], list[j]];
-    }
-    return list;
-  }
-
   static confound<T>(list: readonly T[]): T[] {
     return ArrayUtil.fisherYatesShuffle([...list]);
   }
@@ -34,16 +45,7 @@ export class ArrayUtil {
     return list.flat(Number.POSITIVE_INFINITY);
   }
 
-  static removeItem<T>(list: T[], value: unknown): void {
-    const at = list.findIndex((item) => looseEquals(item, value));
-    if (at >= 0) list.splice(at, 1);
-  }
-
   static combineArrays<T>(a: readonly T[], b: readonly T[]): T[] {
     return [...a, ...b];
-  }
-
-  static getRandomValueInArray<T>(list: readonly T[]): T | undefined {
-    return list[Math.floor(random() * list.length)];
   }
 }

@@ -12,6 +12,8 @@ export class CurrencyUtil {
     return Utils.propertyNumberToString(value);
   }
 
+  // Nothing calls the members below
+
   /** Values below ten of a unit use the next smaller unit, unrounded: 5000K, not 5M. */
   static numberToThousandEN(value: number, decimals = 2): string {
     if (value < 10000) return String(value);

@@ -18,6 +18,21 @@ export class MathUtil {
     return a + (b - a) * t;
   }
 
+  static clamp(value: number, low: number, high: number): number {
+    return value < low ? low : Math.min(value, high);
+  }
+
+  static probability(chance: number): boolean {
+    return random() < chance;
+  }
+
+  static twoBezier(t: number, p0: Point, p1: Point, p2: Point): Point3 {
+    const [a, b, c] = [(1 - t) ** 2, 2 * t * (1 - t), t ** 2];
+    return { x: a * p0.x + b * p1.x + c * p2.x, y: a * p0.y + b * p1.y + c * p2.y, z: 0 };
+  }
+
+  // Nothing calls the members below
+
   static lerp(a: number, b: number, t: number): number {
     const share = MathUtil.clamp(t, 0, 1);
     return a * (1 - share) + b * share;
@@ -35,19 +50,6 @@ export class MathUtil {
     const end = shorterWay(start, target % 360);
     const difference = end - start;
     return step > Math.abs(difference) ? end : positive(start + step * MathUtil.sign(difference));
-  }
-
-  static clamp(value: number, low: number, high: number): number {
-    return value < low ? low : Math.min(value, high);
-  }
-
-  static probability(chance: number): boolean {
-    return random() < chance;
-  }
-
-  static twoBezier(t: number, p0: Point, p1: Point, p2: Point): Point3 {
-    const [a, b, c] = [(1 - t) ** 2, 2 * t * (1 - t), t ** 2];
-    return { x: a * p0.x + b * p1.x + c * p2.x, y: a * p0.y + b * p1.y + c * p2.y, z: 0 };
   }
 }
 

@@ -31,16 +31,6 @@ export class MathUtils {
     return centre + random() * 2 * spread - spread;
   }
 
-  static makeRandomIntArr(count: number, max: number): number[] {
-    return Array.from({ length: count }, () => MathUtils.makeRandomInt(max));
-  }
-
-  static makeOrderIntArray(max: number, start = 0, step = 1): number[] {
-    const list: number[] = [];
-    for (let value = start; value <= max; value += step) list.push(value);
-    return list;
-  }
-
   static getRandomFromArray<T>(list: T[], remove = false): T | undefined {
     if (!list.length) return undefined;
     const at = MathUtils.makeRandomInt(list.length, 1) - 1;
@@ -60,6 +50,55 @@ export class MathUtils {
     excluded: readonly I[] | null = null,
   ): I | undefined {
     return list[pick(list, ({ id, weight }) => (excluded?.includes(id) ? 0 : weight))]?.id;
+  }
+
+  static distance(x1: number, y1: number, x2: number, y2: number): number {
+    return Math.sqrt((x2 - x1) ** 2 + (y2 - y1) ** 2);
+  }
+
+  static distancePoint(p: Point, q: Point): number {
+    return MathUtils.distance(p.x, p.y, q.x, q.y);
+  }
+
+  static centerPoint(p: Point, q: Point): Point {
+    return { x: (p.x + q.x) / 2, y: (p.y + q.y) / 2 };
+  }
+
+  /** Direction from p to q. */
+  static radian(p: Point, q: Point): number {
+    return Math.atan2(q.y - p.y, q.x - p.x);
+  }
+
+  static angle(p: Point, q: Point): number {
+    return MathUtils.radiusToAngle(MathUtils.radian(p, q));
+  }
+
+  static radiusToAngle(radians: number): number {
+    return (radians * 180) / Math.PI;
+  }
+
+  static sign(value: number): number {
+    return value === 0 ? 0 : value > 0 ? 1 : -1;
+  }
+
+  static fix1(value: number | string, width: number): string {
+    return String(value).padStart(width, '0');
+  }
+
+  static fixedRound(value: number, decimals: number): number {
+    return Math.round(value * 10 ** decimals) / 10 ** decimals;
+  }
+
+  // Nothing calls the members below
+
+  static makeRandomIntArr(count: number, max: number): number[] {
+    return Array.from({ length: count }, () => MathUtils.makeRandomInt(max));
+  }
+
+  static makeOrderIntArray(max: number, start = 0, step = 1): number[] {
+    const list: number[] = [];
+    for (let value = start; value <= max; value += step) list.push(value);
+    return list;
   }
 
   /** Partial in-place shuffle: performs length / 2 random swaps. */
@@ -107,31 +146,6 @@ export class MathUtils {
     return out;
   }
 
-  static distance(x1: number, y1: number, x2: number, y2: number): number {
-    return Math.sqrt((x2 - x1) ** 2 + (y2 - y1) ** 2);
-  }
-
-  static distancePoint(p: Point, q: Point): number {
-    return MathUtils.distance(p.x, p.y, q.x, q.y);
-  }
-
-  static centerPoint(p: Point, q: Point): Point {
-    return { x: (p.x + q.x) / 2, y: (p.y + q.y) / 2 };
-  }
-
-  /** Direction from p to q. */
-  static radian(p: Point, q: Point): number {
-    return Math.atan2(q.y - p.y, q.x - p.x);
-  }
-
-  static angle(p: Point, q: Point): number {
-    return MathUtils.radiusToAngle(MathUtils.radian(p, q));
-  }
-
-  static radiusToAngle(radians: number): number {
-    return (radians * 180) / Math.PI;
-  }
-
   static angleToRadius(degrees: number): number {
     return (degrees * Math.PI) / 180;
   }
@@ -143,10 +157,6 @@ export class MathUtils {
     if (Math.abs(angle) < Math.PI / 4) return 0;
     if (Math.abs(angle) > (3 * Math.PI) / 4) return 2;
     return angle > 0 ? 1 : 3;
-  }
-
-  static sign(value: number): number {
-    return value === 0 ? 0 : value > 0 ? 1 : -1;
   }
 
   static fixRange(value: number, low: number, high: number): number {
@@ -217,17 +227,9 @@ export class MathUtils {
     return list.every((item) => item === null || item === undefined);
   }
 
-  static fix1(value: number | string, width: number): string {
-    return String(value).padStart(width, '0');
-  }
-
   /** Truncates rather than rounds, and pads with zeros. */
   static fixed(value: number, decimals: number): string {
     return new Big(value).toFixed(decimals, Big.roundDown);
-  }
-
-  static fixedRound(value: number, decimals: number): number {
-    return Math.round(value * 10 ** decimals) / 10 ** decimals;
   }
 
   static toLocaleString(value: number | null | undefined): string | null {

@@ -75,6 +75,18 @@ export class StringUtil {
     return power ? (value / 10000 ** power).toFixed(decimals) + TEN_THOUSANDS[power] : String(value);
   }
 
+  /** Returns the shortest prefix that fills `width`. Characters above code 255 count as two. */
+  static sub(text: string, width: number, ellipsis = false): string {
+    const widthOf = (part: string) =>
+      [...part].reduce((sum, char) => sum + (char.charCodeAt(0) > 255 ? 2 : 1), 0);
+    if (widthOf(text) <= width) return text;
+    let length = Math.floor(width / 2);
+    while (widthOf(text.slice(0, length)) < width) length++;
+    return text.slice(0, length) + (ellipsis ? '...' : '');
+  }
+
+  // Nothing calls the members below
+
   static numberToThousand(value: number, decimals = 2): string {
     const power = unitPower(value, 1000);
     if (!power) return String(value);
@@ -84,16 +96,6 @@ export class StringUtil {
 
   static numberTotPermil(value: number): string {
     return value.toLocaleString();
-  }
-
-  /** Returns the shortest prefix that fills `width`. Characters above code 255 count as two. */
-  static sub(text: string, width: number, ellipsis = false): string {
-    const widthOf = (part: string) =>
-      [...part].reduce((sum, char) => sum + (char.charCodeAt(0) > 255 ? 2 : 1), 0);
-    if (widthOf(text) <= width) return text;
-    let length = Math.floor(width / 2);
-    while (widthOf(text.slice(0, length)) < width) length++;
-    return text.slice(0, length) + (ellipsis ? '...' : '');
   }
 
   /** Characters above code 128 count as two. */

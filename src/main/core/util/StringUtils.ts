@@ -26,6 +26,30 @@ export class StringUtils {
     );
   }
 
+  static repeat(text: string, times: number): string {
+    return text.repeat(times);
+  }
+
+  static trim(text: string): string {
+    return text.trim();
+  }
+
+  /** If `lineLength` is set, inserts a line break instead of the separator after every `lineLength` items. */
+  static join(list: readonly unknown[] | null | undefined, separator: string, lineLength = 0): string | null {
+    if (!list?.length) return null;
+    if (!lineLength) return list.join(separator);
+    return list.reduce<string>((text, item, i) => {
+      if (i === 0) return String(item);
+      return text + (i % lineLength ? separator : '\n') + item;
+    }, '');
+  }
+
+  static isEmpty(text: string | null | undefined): boolean {
+    return !text;
+  }
+
+  // Nothing calls the members below
+
   static makeRandomString(length: number): string {
     return Array.from({ length }, () => chars[randomInt(0, chars.length)]).join('');
   }
@@ -50,30 +74,8 @@ export class StringUtils {
     );
   }
 
-  static repeat(text: string, times: number): string {
-    return text.repeat(times);
-  }
-
-  static trim(text: string): string {
-    return text.trim();
-  }
-
-  /** If `lineLength` is set, inserts a line break instead of the separator after every `lineLength` items. */
-  static join(list: readonly unknown[] | null | undefined, separator: string, lineLength = 0): string | null {
-    if (!list?.length) return null;
-    if (!lineLength) return list.join(separator);
-    return list.reduce<string>((text, item, i) => {
-      if (i === 0) return String(item);
-      return text + (i % lineLength ? separator : '\n') + item;
-    }, '');
-  }
-
   static isBlank(text: string | null | undefined): boolean {
     return !text?.trim();
-  }
-
-  static isEmpty(text: string | null | undefined): boolean {
-    return !text;
   }
 
   /** Rejects player input that would be interpreted as a text key. */

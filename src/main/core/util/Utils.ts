@@ -63,6 +63,41 @@ export class Utils {
     return copy;
   }
 
+  // Counts
+
+  /** Abbreviates a number with a localised unit, truncating rather than rounding. */
+  static propertyNumberToString(value: number, decimals = 1): string {
+    if (lang.currentLanguage === 'en') {
+      const band = ENGLISH_BANDS.find(([above]) => value > above);
+      return band ? Utils.countToFixed(value, band[1], band[2], decimals) : String(value);
+    }
+    const band = CHINESE_BANDS.find(([above]) => value > above);
+    return band ? Utils.countToFixed(value, band[1], band[2], band[3]) : String(value);
+  }
+
+  static countToFixed(value: number, divisor: number, unit: string, decimals = 3): string {
+    const [whole, fraction = ''] = String(value / divisor).split('.');
+    const cut = fraction.slice(0, decimals);
+    const shownUnit = BuildConfig.BuildType === EnumBuildType.JP ? unit : lang.format(ready(unit));
+    return (Number(cut) ? `${whole}.${cut}` : whole) + shownUnit;
+  }
+
+  // Nodes
+
+  /** Accepts the sprite's node or any component on that node. */
+  static setGray(target: Node | Component | null | undefined, gray: boolean): void {
+    const sprite = target?.getComponent(Sprite);
+    if (sprite) sprite.grayscale = gray;
+  }
+
+  // Rich texts
+
+  static getOutLineText(text: string | number, colour = '#000000', width = 2): string {
+    return `<outline color=${colour} width=${width}>${text}</outline>`;
+  }
+
+  // Nothing calls the members below
+
   /** Returns the changed fields, or null if there are none. */
   static getDirtyData(old: object, now: object): Fields | null {
     const changed = Object.entries(now).filter(([name, value]) => !looseEquals((old as Fields)[name], value));
@@ -83,35 +118,8 @@ export class Utils {
     return values;
   }
 
-  // Counts
-
-  /** Abbreviates a number with a localised unit, truncating rather than rounding. */
-  static propertyNumberToString(value: number, decimals = 1): string {
-    if (lang.currentLanguage === 'en') {
-      const band = ENGLISH_BANDS.find(([above]) => value > above);
-      return band ? Utils.countToFixed(value, band[1], band[2], decimals) : String(value);
-    }
-    const band = CHINESE_BANDS.find(([above]) => value > above);
-    return band ? Utils.countToFixed(value, band[1], band[2], band[3]) : String(value);
-  }
-
   static propertyNumberToMString(value: number): string {
     return value > 999_999 ? Utils.countToFixed(value, 1e6, 'M', 2) : String(value);
-  }
-
-  static countToFixed(value: number, divisor: number, unit: string, decimals = 3): string {
-    const [whole, fraction = ''] = String(value / divisor).split('.');
-    const cut = fraction.slice(0, decimals);
-    const shownUnit = BuildConfig.BuildType === EnumBuildType.JP ? unit : lang.format(ready(unit));
-    return (Number(cut) ? `${whole}.${cut}` : whole) + shownUnit;
-  }
-
-  // Nodes
-
-  /** Accepts the sprite's node or any component on that node. */
-  static setGray(target: Node | Component | null | undefined, gray: boolean): void {
-    const sprite = target?.getComponent(Sprite);
-    if (sprite) sprite.grayscale = gray;
   }
 
   /** Visits the children in order until the visitor returns true. */
@@ -162,12 +170,6 @@ export class Utils {
     return (size + gap) * index;
   }
 
-  // Rich texts
-
-  static getOutLineText(text: string | number, colour = '#000000', width = 2): string {
-    return `<outline color=${colour} width=${width}>${text}</outline>`;
-  }
-
   /** Parses "plain[text|ff0000]plain" into runs. */
   static parseColorTextFlow(text: string): TextRun[] {
     return text.split(/(\[.*?\])/).flatMap((piece, i): TextRun[] => {
@@ -201,8 +203,6 @@ export class Utils {
     return text.length + (text.match(/[^\0-\xff]/g)?.length ?? 0);
   }
 
-  // URLs
-
   static getUrlParams(): Record<string, string | undefined> {
     const at = address().indexOf('?');
     return at < 0 ? {} : Utils.parseQuery(address().slice(at + 1));
@@ -221,8 +221,6 @@ export class Utils {
       .map(([name, value]) => `${name}=${value}`)
       .join('&');
   }
-
-  // Lists and texts
 
   static arrToIntArr(list: unknown[]): number[] {
     for (const [i, item] of list.entries()) list[i] = wholeNumber(String(item));

@@ -49,40 +49,14 @@ export class AnimationCtrl extends Component {
     this.clearTriggeredEvent();
   }
 
-  /**
-   * Calls `func` when the clip reaches `time`, replacing the clip's previous callback. Clips are shared
-   * between nodes, so the clip stores only a marker and the callback is kept here.
-   */
-  setTriggeredEvent(clipName: string, time: number, func: TriggeredCall['func'], ...args: unknown[]): void {
-    const key = `${clipName}_${time}_${func.name}`;
-    this.calls.set(clipName, { key, func, args });
-    for (const { name, clip } of this.animation?.allStates ?? []) {
-      if (name !== clipName || clip.events.some((event) => event.args[0] === key)) continue;
-      clip.events = [...clip.events, { time, method: 'onAnimationTriggered', args: [key] }];
-    }
-  }
-
   clearTriggeredEvent(): void {
     this.calls.clear();
-  }
-
-  /** Called by the clip. */
-  onAnimationTriggered(key: string): void {
-    for (const call of this.calls.values()) if (call.key === key) call.func(...call.args);
   }
 
   clearAllAnimationClip(): void {
     if (!this.animation) return;
     this.animation.removeAllClips();
     this.animation.defaultClip = null;
-  }
-
-  addClip(clip: AnimationClip, name?: string): void {
-    this.animation?.addClip(clip, name);
-  }
-
-  setDefaultClip(clip: AnimationClip): void {
-    if (this.animation) this.animation.defaultClip = clip;
   }
 
   play(name?: string): void {
@@ -103,5 +77,33 @@ export class AnimationCtrl extends Component {
 
   setTimeScale(speed: number): void {
     for (const state of this.animation?.allStates ?? []) state.speed = speed;
+  }
+
+  // Nothing calls the members below
+
+  /**
+   * Calls `func` when the clip reaches `time`, replacing the clip's previous callback. Clips are shared
+   * between nodes, so the clip stores only a marker and the callback is kept here.
+   */
+  setTriggeredEvent(clipName: string, time: number, func: TriggeredCall['func'], ...args: unknown[]): void {
+    const key = `${clipName}_${time}_${func.name}`;
+    this.calls.set(clipName, { key, func, args });
+    for (const { name, clip } of this.animation?.allStates ?? []) {
+      if (name !== clipName || clip.events.some((event) => event.args[0] === key)) continue;
+      clip.events = [...clip.events, { time, method: 'onAnimationTriggered', args: [key] }];
+    }
+  }
+
+  /** Called by the clip. */
+  onAnimationTriggered(key: string): void {
+    for (const call of this.calls.values()) if (call.key === key) call.func(...call.args);
+  }
+
+  addClip(clip: AnimationClip, name?: string): void {
+    this.animation?.addClip(clip, name);
+  }
+
+  setDefaultClip(clip: AnimationClip): void {
+    if (this.animation) this.animation.defaultClip = clip;
   }
 }

@@ -7,10 +7,6 @@ export class ParticleCtrl extends Component {
   unPlayOnEnable = false;
   private particles: readonly Particles[] = [];
 
-  get particlesLength(): number {
-    return this.particles.length;
-  }
-
   override onLoad(): void {
     this.particles = this.node.getComponentsInChildren(Particles);
   }
@@ -38,5 +34,11 @@ export class ParticleCtrl extends Component {
 
   hide(): void {
     this.node.active = false;
+  }
+
+  // Nothing calls the members below
+
+  get particlesLength(): number {
+    return this.particles.length;
   }
 }

@@ -28,6 +28,8 @@ export class StageProxy {
 
   static onStageResize(): void {}
 
+  // Nothing calls the members below
+
   static registerAutoAdjust(target: unknown): void {
     if (!StageProxy.autoAdjustTargets.includes(target)) StageProxy.autoAdjustTargets.push(target);
     StageProxy.onStageResize();

@@ -28,14 +28,6 @@ export class TweenUtil {
       .start();
   }
 
-  static arrowTween(node: Node, show = true): void {
-    if (!show) return;
-    const scaleX = node.scaleX || 1;
-    node.setScale(0);
-    node.active = true;
-    tween(node).to(0.2, { scaleX, scaleY: 1 }, { easing: 'backOut' }).start();
-  }
-
   static breatheTween(node: Node, duration = 0.5, factor = 1.1): void {
     const { scaleX, scaleY } = node;
     tween(node)
@@ -107,6 +99,16 @@ export class TweenUtil {
       onValue(Math.floor(value));
     };
     tween(node).delay(NUMBER_INTERVAL).call(count).repeat(steps).start();
+  }
+
+  // Nothing calls the members below
+
+  static arrowTween(node: Node, show = true): void {
+    if (!show) return;
+    const scaleX = node.scaleX || 1;
+    node.setScale(0);
+    node.active = true;
+    tween(node).to(0.2, { scaleX, scaleY: 1 }, { easing: 'backOut' }).start();
   }
 }
 

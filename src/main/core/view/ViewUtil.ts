@@ -43,20 +43,6 @@ export class ViewUtil {
     if (label) label.outlineColor = color;
   }
 
-  /** Only for sprites of the filled type. */
-  static setBarPercent(node: Node, share: number): void {
-    const sprite = node.getComponent(Sprite);
-    if (!sprite) console.error('没有找到sprite组件');
-    else if (sprite.type !== 'filled') console.error('sprite的类型不支持进度条');
-    else sprite.fillRange = share;
-  }
-
-  static setSpriteForSpriteFrame(target: Sprite | Node, frame: SpriteFrame): void {
-    const sprite = target instanceof Node ? target.getComponent(Sprite) : target;
-    if (sprite instanceof Sprite) sprite.frame = frame;
-    else console.log('没有找到Sprite组件');
-  }
-
   /** A cached picture shows at once. A slow one never covers a picture that was requested later. */
   static setSprite(target: Sprite | Node, bundle: string, path: string): void {
     const sprite = target instanceof Node ? target.getComponent(Sprite) : target;
@@ -85,14 +71,30 @@ export class ViewUtil {
       .start();
   }
 
+  static getScrollViewContent(node: Node | null | undefined): Node | undefined {
+    return node?.getComponent(ScrollView)?.content ?? undefined;
+  }
+
+  // Nothing calls the members below
+
+  /** Only for sprites of the filled type. */
+  static setBarPercent(node: Node, share: number): void {
+    const sprite = node.getComponent(Sprite);
+    if (!sprite) console.error('没有找到sprite组件');
+    else if (sprite.type !== 'filled') console.error('sprite的类型不支持进度条');
+    else sprite.fillRange = share;
+  }
+
+  static setSpriteForSpriteFrame(target: Sprite | Node, frame: SpriteFrame): void {
+    const sprite = target instanceof Node ? target.getComponent(Sprite) : target;
+    if (sprite instanceof Sprite) sprite.frame = frame;
+    else console.log('没有找到Sprite组件');
+  }
+
   /** Returns the world-space vector from `b` to `a`. */
   static localToLocal(a: Node, b: Node, _c?: unknown): Point {
     const [from, to] = [b.worldPosition, a.worldPosition];
     return { x: to.x - from.x, y: to.y - from.y };
-  }
-
-  static getScrollViewContent(node: Node | null | undefined): Node | undefined {
-    return node?.getComponent(ScrollView)?.content ?? undefined;
   }
 }
 

@@ -186,14 +186,6 @@ export class SprotoClient extends ModuleBase {
     this.serverRequestHandlers.set(tag, handler);
   }
 
-  unregisterServerRequest(tag: number): void {
-    this.serverRequestHandlers.delete(tag);
-  }
-
-  clearRequestHeartbeatCached(): void {
-    for (const [session, { name }] of this.reqTimer) if (name === 'heartbeat') this.forget(session);
-  }
-
   private forget(session: number): void {
     this.callbacks.delete(session);
     this.reqTimer.delete(session);
@@ -292,6 +284,16 @@ export class SprotoClient extends ModuleBase {
       console.log('LOGIN_VERIFY_TOKEN');
       this.isLogin = false;
     });
+  }
+
+  // Nothing calls the members below
+
+  unregisterServerRequest(tag: number): void {
+    this.serverRequestHandlers.delete(tag);
+  }
+
+  clearRequestHeartbeatCached(): void {
+    for (const [session, { name }] of this.reqTimer) if (name === 'heartbeat') this.forget(session);
   }
 }
 

@@ -162,16 +162,8 @@ export class EquipBackpack extends BagEntry<number> {
     return Math.max(0, this.realCount - (this.isWear() ? 1 : 0));
   }
 
-  updateCount(): void {
-    this.data.count.setNewData(this.data.count.value);
-  }
-
   isWear(): boolean {
     return this.isWornIn(this.owner.planId);
-  }
-
-  isInlayInCurrentInlayScheme(): boolean {
-    return this.isWear();
   }
 
   /** True if equipped in one of the other two plans. */
@@ -254,10 +246,6 @@ export class EquipBackpack extends BagEntry<number> {
     return this.getAddAttack(this.level);
   }
 
-  get addAttackNext(): number {
-    return this.getAddAttack(this.level + 1);
-  }
-
   getAddAttack(level: number): number {
     return ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(level)?.attack ?? 0;
   }
@@ -271,22 +259,10 @@ export class EquipBackpack extends BagEntry<number> {
     return this.totalAttack + this.getAllAttributeAttack();
   }
 
-  get totalAttackCEAdd(): { count: number; quality: number } {
-    return { count: this.attribute.size, quality: this.quality };
-  }
-
   getAllAttributeAttack(): number {
     let sum = 0;
     for (const { count } of this.attribute.values()) sum += count ?? 0;
     return sum;
-  }
-
-  getUpgradeConsume(): { item1: ItemNumStruct; item2: ItemNumStruct } {
-    const next = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(this.level + 1);
-    return {
-      item1: new ItemNumStruct(EMItemID.MCoin, 1, next?.coinCost ?? 0),
-      item2: new ItemNumStruct(String(FIRST_MATERIAL + this.equipPos), 4, next?.itemCost ?? 0),
-    };
   }
 
   // Texts
@@ -348,17 +324,43 @@ export class EquipBackpack extends BagEntry<number> {
 
   // Bag filters
 
+  /** Listens to both filters. */
+  override addFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
+    super.addFilterValueListener(listener, owner);
+    this.addFilterValueListener2(listener, owner);
+  }
+
+  // Nothing calls the members below
+
+  updateCount(): void {
+    this.data.count.setNewData(this.data.count.value);
+  }
+
+  isInlayInCurrentInlayScheme(): boolean {
+    return this.isWear();
+  }
+
+  get addAttackNext(): number {
+    return this.getAddAttack(this.level + 1);
+  }
+
+  get totalAttackCEAdd(): { count: number; quality: number } {
+    return { count: this.attribute.size, quality: this.quality };
+  }
+
+  getUpgradeConsume(): { item1: ItemNumStruct; item2: ItemNumStruct } {
+    const next = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(this.level + 1);
+    return {
+      item1: new ItemNumStruct(EMItemID.MCoin, 1, next?.coinCost ?? 0),
+      item2: new ItemNumStruct(String(FIRST_MATERIAL + this.equipPos), 4, next?.itemCost ?? 0),
+    };
+  }
+
   get filterEquipTypeValue(): number {
     return this.filterValue;
   }
 
   get filterAttrTypeValue(): number {
     return this.filterValue2;
-  }
-
-  /** Listens to both filters. */
-  override addFilterValueListener(listener: ValueListener<number>, owner: unknown): void {
-    super.addFilterValueListener(listener, owner);
-    this.addFilterValueListener2(listener, owner);
   }
 }

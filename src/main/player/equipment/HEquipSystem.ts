@@ -63,11 +63,6 @@ export class HEquipSystem {
     return this.pieces?.get(uid);
   }
 
-  setEquipByUid(uid: string, model: EquipBackpack): boolean {
-    if (this.pieces?.has(uid)) this.pieces.set(uid, model);
-    return true;
-  }
-
   updateWearEquipType(planId: number, type: number): void {
     const piece = SPlayer.Inst.hEquipments.equipmentPlan?.get(planId)?.get(type);
     if (!piece) return;
@@ -96,6 +91,13 @@ export class HEquipSystem {
 
   private onLocked(_event: string, { uid }: { uid: string }): void {
     this.lockEquip(uid);
+  }
+
+  // Nothing calls the members below
+
+  setEquipByUid(uid: string, model: EquipBackpack): boolean {
+    if (this.pieces?.has(uid)) this.pieces.set(uid, model);
+    return true;
   }
 }
 

@@ -133,18 +133,6 @@ export class HEquipments {
     for (const uid of uids) this.change(uid, -1);
   }
 
-  /** Applies a wash (reroll), which turns one copy into a different piece. */
-  washingEquipment(uid: string, record: EquipmentRecord): void {
-    this.change(uid, -1);
-    this.gain(withCount(record));
-  }
-
-  /** Reverts a wash, restoring the previous piece. */
-  resetWashingEquipment(uid: string, record: EquipmentRecord): void {
-    this.change(record.uid, withCount(record).count);
-    this.change(uid, -1);
-  }
-
   private gain(record: EquipmentRecord): void {
     if (this.equipmentList.has(record.uid)) {
       this.change(record.uid, record.count ?? 0);
@@ -232,6 +220,20 @@ export class HEquipments {
   setEquipShengpin(uid: string): void {
     Core.storage.set(raisedKey(uid), '1');
     Core.message.dispatchEvent('UpdateEquipRed');
+  }
+
+  // Nothing calls the members below
+
+  /** Applies a wash (reroll), which turns one copy into a different piece. */
+  washingEquipment(uid: string, record: EquipmentRecord): void {
+    this.change(uid, -1);
+    this.gain(withCount(record));
+  }
+
+  /** Reverts a wash, restoring the previous piece. */
+  resetWashingEquipment(uid: string, record: EquipmentRecord): void {
+    this.change(record.uid, withCount(record).count);
+    this.change(uid, -1);
   }
 }
 

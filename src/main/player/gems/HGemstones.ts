@@ -32,10 +32,6 @@ export class HGemstones {
     );
   }
 
-  get gemstones(): Map<string, GemstoneData> {
-    return this.gemList;
-  }
-
   /** Existing stacks keep their listeners. */
   initGemList({ gemList }: { gemList: GemListPart['gemList'] | readonly GemRecord[] }): void {
     const held = this.gemList;
@@ -177,6 +173,12 @@ export class HGemstones {
 
   private tellPlan(change: GemPlanChange): void {
     Core.message.dispatchEvent('GemSystemUpdateGemPlan', change);
+  }
+
+  // Nothing calls the members below
+
+  get gemstones(): Map<string, GemstoneData> {
+    return this.gemList;
   }
 }
 

@@ -72,18 +72,6 @@ export class ItemManager extends ModuleBase {
     return Array.from(this.items.values());
   }
 
-  get titleList(): ItemCountData[] {
-    return Array.from(this.titles.values());
-  }
-
-  get tempItemList(): ItemCountData[] {
-    return Array.from(this.temporary.values());
-  }
-
-  GetAll(): ItemCountData[] {
-    return this.itemList;
-  }
-
   Add(entry: ItemCountData): void {
     put(this.items, entry);
   }
@@ -108,42 +96,6 @@ export class ItemManager extends ModuleBase {
   CheckItem(id: Id, count: number): boolean {
     const entry = this.Get(id);
     return !!entry && entry.count >= count;
-  }
-
-  CheckItems(list: readonly Stack[]): boolean {
-    return list.every(({ id, count }) => this.CheckItem(id, count));
-  }
-
-  UseItem(id: Id, count: number): boolean {
-    const entry = this.Get(id);
-    if (!entry || entry.count < count) return false;
-    entry.count -= count;
-    Dispatcher.dispatch(EventNames.ITEM_MODIFIED, entry);
-    return true;
-  }
-
-  /** Only checks that the player has all the items; nothing is consumed. */
-  UseItems(list: readonly Stack[]): boolean {
-    return this.CheckItems(list);
-  }
-
-  AddItem(id: Id, count: number): void {
-    this.GetItem(id).count += count;
-  }
-
-  AddItems(list: readonly Stack[]): void {
-    for (const { id, count } of list) this.AddItem(id, count);
-  }
-
-  AddToTemp(list: readonly { id: Id }[]): void {
-    for (const { id } of list) {
-      const entry = this.Get(id);
-      if (entry?.count === 0 && !this.temporary.has(entry.id)) put(this.temporary, entry);
-    }
-  }
-
-  ClearTemp(): void {
-    this.temporary.clear();
   }
 
   Clear(): void {
@@ -216,10 +168,6 @@ export class ItemManager extends ModuleBase {
     return itemConfigs.GetConfig(id)?.itemType;
   }
 
-  GetItemNeedShowInfo(id: Id): boolean {
-    return ![ASKING_IN_BAG, ...ASKING].includes(Number(this.GetItemItemType(id)));
-  }
-
   /** Returns true if tapping the item opens its "use" dialog. */
   GetItemShowItemBoxUse(id: Id): boolean {
     return USABLE.includes(Number(this.GetItemItemType(id)));
@@ -250,7 +198,59 @@ export class ItemManager extends ModuleBase {
     });
   }
 
-  // Titles
+  // Nothing calls the members below
+
+  get titleList(): ItemCountData[] {
+    return Array.from(this.titles.values());
+  }
+
+  get tempItemList(): ItemCountData[] {
+    return Array.from(this.temporary.values());
+  }
+
+  GetAll(): ItemCountData[] {
+    return this.itemList;
+  }
+
+  CheckItems(list: readonly Stack[]): boolean {
+    return list.every(({ id, count }) => this.CheckItem(id, count));
+  }
+
+  UseItem(id: Id, count: number): boolean {
+    const entry = this.Get(id);
+    if (!entry || entry.count < count) return false;
+    entry.count -= count;
+    Dispatcher.dispatch(EventNames.ITEM_MODIFIED, entry);
+    return true;
+  }
+
+  /** Only checks that the player has all the items; nothing is consumed. */
+  UseItems(list: readonly Stack[]): boolean {
+    return this.CheckItems(list);
+  }
+
+  AddItem(id: Id, count: number): void {
+    this.GetItem(id).count += count;
+  }
+
+  AddItems(list: readonly Stack[]): void {
+    for (const { id, count } of list) this.AddItem(id, count);
+  }
+
+  AddToTemp(list: readonly { id: Id }[]): void {
+    for (const { id } of list) {
+      const entry = this.Get(id);
+      if (entry?.count === 0 && !this.temporary.has(entry.id)) put(this.temporary, entry);
+    }
+  }
+
+  ClearTemp(): void {
+    this.temporary.clear();
+  }
+
+  GetItemNeedShowInfo(id: Id): boolean {
+    return ![ASKING_IN_BAG, ...ASKING].includes(Number(this.GetItemItemType(id)));
+  }
 
   Addtitle(entry: ItemCountData): void {
     put(this.titles, entry);
@@ -281,8 +281,6 @@ export class ItemManager extends ModuleBase {
     else if (state === 1) put(this.titles, counted(id, 1));
     Dispatcher.dispatch(EventNames.TITLE_MODIFIED);
   }
-
-  // Events
 
   AddEventListener<K extends keyof GameEvents>(
     name: K,

@@ -48,28 +48,12 @@ export class HWall {
     return this.useSkinId;
   }
 
-  setWallUseSkinId(id: string): void {
-    this.useSkinId = id;
-  }
-
   updateUseWallSkinId(id: string): void {
     this.useSkinId = id;
   }
 
-  getWallIsUnLock(): boolean {
-    return this.isUnLock;
-  }
-
-  updateIsUnLock(isUnLock: boolean): void {
-    this.isUnLock = isUnLock;
-  }
-
   getWallSkillList(): Keyed<SkillRecord> {
     return this.skillList;
-  }
-
-  updateSkillList(list: Keyed<SkillRecord>): void {
-    this.skillList = list;
   }
 
   getWallSkinList(): WallPart['skinList'] {
@@ -86,10 +70,6 @@ export class HWall {
 
   getWallSkillPlanId(): number | null {
     return this.wallSkillPlanId;
-  }
-
-  updateWallSkillPlanId(planId: number): void {
-    this.wallSkillPlanId = planId;
   }
 
   getSkill(id: string): SkillRecord | undefined {
@@ -144,5 +124,27 @@ export class HWall {
 
   private isOpen(slot: string): boolean {
     return this.getWallLevel() >= systemConfigs.Wall_Skill_Unlock[Number(slot) - 1];
+  }
+
+  // Nothing calls the members below
+
+  setWallUseSkinId(id: string): void {
+    this.useSkinId = id;
+  }
+
+  getWallIsUnLock(): boolean {
+    return this.isUnLock;
+  }
+
+  updateIsUnLock(isUnLock: boolean): void {
+    this.isUnLock = isUnLock;
+  }
+
+  updateSkillList(list: Keyed<SkillRecord>): void {
+    this.skillList = list;
+  }
+
+  updateWallSkillPlanId(planId: number): void {
+    this.wallSkillPlanId = planId;
   }
 }

@@ -18,6 +18,8 @@ export class HAchievement {
     if (reply.SkillAchieve) this.skillAchievements = new Map(Object.entries(reply.SkillAchieve));
   }
 
+  // Nothing calls the members below
+
   getSkillAchievement(id: string | number): SkillAchievementRecord | undefined {
     return this.skillAchievements.get(String(id));
   }

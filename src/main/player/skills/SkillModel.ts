@@ -30,10 +30,6 @@ export class SkillModel {
     this.held.level.setNewData(level);
   }
 
-  get skillUid(): string {
-    return `${this.id}_${this.level}`;
-  }
-
   get skillName(): string {
     return this.excelSkillData.skillName;
   }
@@ -42,15 +38,21 @@ export class SkillModel {
     return this.excelSkillData.skillDescription;
   }
 
-  get des_2(): string {
-    return this.excelSkillData.skillDescription1;
-  }
-
   updateExcelData(): void {
     const id = Number(this.held.id);
     const highest = ExcelMSkillUpgrade.Inst.getSkillMaxLevel(id) ?? Number.POSITIVE_INFINITY;
     const next = Math.min(this.level + 1, highest);
     this.excelSkillUpgradeConsumption = ExcelMSkillUpgradeConsumption.Inst.getDataById(id, next)!;
+  }
+
+  // Nothing calls the members below
+
+  get skillUid(): string {
+    return `${this.id}_${this.level}`;
+  }
+
+  get des_2(): string {
+    return this.excelSkillData.skillDescription1;
   }
 
   addLevelListener(handler: ValueListener<number>, owner?: unknown): void {

@@ -43,10 +43,6 @@ export class TDAnalyticsMgr {
     if (channel_id) TDAnalyticsMgr.setSuperProperties({ channel_id });
   }
 
-  static isSupportedRuntime(): boolean {
-    return true;
-  }
-
   static getRuntimeTag(): string {
     return 'native-android';
   }
@@ -123,6 +119,12 @@ export class TDAnalyticsMgr {
       if (startsWithLetter(key) && plain !== undefined) sane[key] = plain;
     }
     return sane;
+  }
+
+  // Nothing calls the members below
+
+  static isSupportedRuntime(): boolean {
+    return true;
   }
 }
 

@@ -40,6 +40,23 @@ export class WechatSDK extends BaseSDK {
     );
   }
 
+  override pay(order: PayOrder): void {
+    payInWechat(order);
+  }
+
+  override openAd(request: AdRequest): void {
+    if (this.video) this.video.open(request);
+    else request.error?.();
+  }
+
+  /** Without a title, the last one stays. */
+  override shareToFriend(title: string, imageUrl: string, query: string): void {
+    this.message = { title: title || this.message.title, query: query || '' };
+    wechat().shareAppMessage?.({ ...this.message, ...(imageUrl && { imageUrl }) });
+  }
+
+  // Nothing calls the members below
+
   override getUserInfo(done?: (info: unknown) => void, fail?: (reason?: unknown) => void): void {
     if (this.userInfo) {
       done?.(this.userInfo);
@@ -56,20 +73,5 @@ export class WechatSDK extends BaseSDK {
         fail?.();
       },
     });
-  }
-
-  override pay(order: PayOrder): void {
-    payInWechat(order);
-  }
-
-  override openAd(request: AdRequest): void {
-    if (this.video) this.video.open(request);
-    else request.error?.();
-  }
-
-  /** Without a title, the last one stays. */
-  override shareToFriend(title: string, imageUrl: string, query: string): void {
-    this.message = { title: title || this.message.title, query: query || '' };
-    wechat().shareAppMessage?.({ ...this.message, ...(imageUrl && { imageUrl }) });
   }
 }

@@ -10,6 +10,8 @@ interface WeightedMonster {
 export class AbyssLevelsConfig extends ConfigsBase<'AbyssLevels'> {
   private pools?: WeightedMonster[][];
 
+  // Nothing calls the members below
+
   /** Returns the candidate monsters for each slot, omitting slots with no candidates. */
   getMonsterPools(): WeightedMonster[][] {
     this.pools ??= (['monster1', 'monster2', 'monster3'] as const)

@@ -23,6 +23,8 @@ export class MAbyssLevelsExcelData {
     return this;
   }
 
+  // Nothing calls the members below
+
   /** Picks the elite or the boss by weight. */
   getBoss(): number {
     return (drawWeighted([this.elite, this.boss], ({ weight }) => weight) ?? this.boss).id;

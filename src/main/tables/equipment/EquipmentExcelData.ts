@@ -42,11 +42,13 @@ export class EquipmentExcelData {
     this.icon = cells.text('icon');
   }
 
-  getQualityKuangSprite(): string {
-    return `equipmentKuang/equipmentBg_${this.equipQuality}`;
-  }
-
   getIconSprite(): string {
     return `equipment/${this.icon}`;
+  }
+
+  // Nothing calls the members below
+
+  getQualityKuangSprite(): string {
+    return `equipmentKuang/equipmentBg_${this.equipQuality}`;
   }
 }

@@ -6,15 +6,17 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelEquipAttributeDesc extends GearTable<number, EquipAttributeDescExcelData> {
   static readonly Inst = new ExcelEquipAttributeDesc();
 
-  getAllEquipAttributeDescData(): ReadonlyMap<number, EquipAttributeDescExcelData> {
-    return this.map;
-  }
-
   getEquipAttributeDescDataById(id: number): EquipAttributeDescExcelData | undefined {
     return this.map.get(id);
   }
 
   protected read(row: TableRow): EquipAttributeDescExcelData {
     return new EquipAttributeDescExcelData(row);
+  }
+
+  // Nothing calls the members below
+
+  getAllEquipAttributeDescData(): ReadonlyMap<number, EquipAttributeDescExcelData> {
+    return this.map;
   }
 }

@@ -6,15 +6,17 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelEquipSpecialAttribute extends GearTable<string, EquipSpecialAttrExcelData> {
   static readonly Inst = new ExcelEquipSpecialAttribute();
 
-  getAllEquipAttributeData(): ReadonlyMap<string, EquipSpecialAttrExcelData> {
-    return this.map;
-  }
-
   getEquipAttributeDataById(id: string): EquipSpecialAttrExcelData | undefined {
     return this.map.get(id);
   }
 
   protected read(row: TableRow): EquipSpecialAttrExcelData {
     return new EquipSpecialAttrExcelData(row);
+  }
+
+  // Nothing calls the members below
+
+  getAllEquipAttributeData(): ReadonlyMap<string, EquipSpecialAttrExcelData> {
+    return this.map;
   }
 }

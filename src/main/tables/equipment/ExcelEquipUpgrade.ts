@@ -12,15 +12,17 @@ export class ExcelEquipUpgrade extends GearTable<number, EquipUpgradeExcelData> 
     for (const level of this.map.keys()) this.levelMax = Math.max(this.levelMax, level);
   }
 
-  getAllEquipUpgradeData(): ReadonlyMap<number, EquipUpgradeExcelData> {
-    return this.map;
-  }
-
   getEquipUpgradeDataById(level: number): EquipUpgradeExcelData | undefined {
     return this.map.get(level);
   }
 
   protected read(row: TableRow): EquipUpgradeExcelData {
     return new EquipUpgradeExcelData(row);
+  }
+
+  // Nothing calls the members below
+
+  getAllEquipUpgradeData(): ReadonlyMap<number, EquipUpgradeExcelData> {
+    return this.map;
   }
 }

@@ -5,15 +5,17 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelEquipment extends GearTable<number, EquipmentExcelData> {
   static readonly Inst = new ExcelEquipment();
 
-  getAllEquipmentData(): ReadonlyMap<number, EquipmentExcelData> {
-    return this.map;
-  }
-
   getEquipmentDataById(id: number): EquipmentExcelData | undefined {
     return this.map.get(id);
   }
 
   protected read(row: TableRow): EquipmentExcelData {
     return new EquipmentExcelData(row);
+  }
+
+  // Nothing calls the members below
+
+  getAllEquipmentData(): ReadonlyMap<number, EquipmentExcelData> {
+    return this.map;
   }
 }

@@ -6,15 +6,17 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelEquipmentDefault extends GearTable<number, equipmentDefaultExcelData> {
   static readonly Inst = new ExcelEquipmentDefault();
 
+  protected read(row: TableRow): equipmentDefaultExcelData {
+    return new equipmentDefaultExcelData(row);
+  }
+
+  // Nothing calls the members below
+
   getAllEquipmentDefaultData(): ReadonlyMap<number, equipmentDefaultExcelData> {
     return this.map;
   }
 
   getEquipmentDefaultDataById(id: number): equipmentDefaultExcelData | undefined {
     return this.map.get(id);
-  }
-
-  protected read(row: TableRow): equipmentDefaultExcelData {
-    return new equipmentDefaultExcelData(row);
   }
 }

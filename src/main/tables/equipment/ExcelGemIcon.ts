@@ -13,15 +13,17 @@ export class ExcelGemIcon extends GearTable<number, GemIconExcelData> {
     super.init(rows.length < 8 ? [...rows, HIGHEST_QUALITY] : rows);
   }
 
-  getAllGemIconExcelData(): ReadonlyMap<number, GemIconExcelData> {
-    return this.map;
-  }
-
   getGemstonesIconDataById(quality: number): GemIconExcelData | undefined {
     return this.map.get(quality);
   }
 
   protected read(row: TableRow): GemIconExcelData {
     return new GemIconExcelData(row);
+  }
+
+  // Nothing calls the members below
+
+  getAllGemIconExcelData(): ReadonlyMap<number, GemIconExcelData> {
+    return this.map;
   }
 }

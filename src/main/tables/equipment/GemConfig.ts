@@ -2,6 +2,8 @@ import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The gems with their values by quality. */
 export class GemConfig extends SearchableConfigs<'Gem'> {
+  // Nothing calls the members below
+
   /** Parses the values for a quality, such as "120/35". */
   GetValue(id: string | number, quality: string | number): { X: number; Y: number } {
     const [x, y] = String(this.map[id]?.[`quality${Number(quality)}`] ?? '').split('/');

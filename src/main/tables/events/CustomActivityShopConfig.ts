@@ -6,6 +6,8 @@ const ORDER_TYPE = 14;
 
 /** Activity offers whose contents the player chooses. */
 export class CustomActivityShopConfig extends SearchableConfigs<'CustomActivityShop'> {
+  // Nothing calls the members below
+
   /** Sets the order type on the returned rows, modifying the table's own rows. */
   GetConfigsByActivityType(activityType: string | number): ConfigRow<'CustomActivityShop'>[] {
     const offers = this.rowsWith('activityType', activityType);

@@ -7,6 +7,16 @@ const SERVER_RANK = 2;
 
 /** The rankings of time-limited events. */
 export class TimeLimitedRankConfig extends SearchableConfigs<'TimeLimitedRank'> {
+  getServerRankId(templateId: string | number): string | null {
+    return this.rowsWith('templateId', templateId).find(isServerRank)?._id ?? null;
+  }
+
+  getRankId(templateId: string | number): string | null {
+    return this.firstWith('templateId', templateId)?._id ?? null;
+  }
+
+  // Nothing calls the members below
+
   GetTypeArrConfig(kind: string | number): ConfigRow<'TimeLimitedRank'>[] {
     return this.rowsWith('activity_ranktype', kind);
   }
@@ -14,14 +24,6 @@ export class TimeLimitedRankConfig extends SearchableConfigs<'TimeLimitedRank'> 
   /** Returns an event's rankings, excluding the server-wide one. */
   GetStencilArrConfig(templateId: string | number): ConfigRow<'TimeLimitedRank'>[] {
     return this.rowsWith('templateId', templateId).filter((row) => !isServerRank(row));
-  }
-
-  getServerRankId(templateId: string | number): string | null {
-    return this.rowsWith('templateId', templateId).find(isServerRank)?._id ?? null;
-  }
-
-  getRankId(templateId: string | number): string | null {
-    return this.firstWith('templateId', templateId)?._id ?? null;
   }
 }
 

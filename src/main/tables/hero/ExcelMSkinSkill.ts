@@ -6,11 +6,13 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelMSkinSkill extends RowTable<string, MSkinSkillExcelData> {
   static readonly Inst = new ExcelMSkinSkill();
 
-  getAllData(): ReadonlyMap<string, MSkinSkillExcelData> {
-    return this.map;
-  }
-
   protected read(row: TableRow): MSkinSkillExcelData {
     return new MSkinSkillExcelData().parsingData(row);
+  }
+
+  // Nothing calls the members below
+
+  getAllData(): ReadonlyMap<string, MSkinSkillExcelData> {
+    return this.map;
   }
 }

@@ -2,6 +2,8 @@ import { ConfigsBase } from '#main/tables/store/ConfigsBase';
 
 /** Hero level-up costs. */
 export class HeroUpgradeConfig extends ConfigsBase<'HeroUpgrade'> {
+  // Nothing calls the members below
+
   /** Returns the total cost of reaching a level, which a reset refunds. */
   getLevelReturnItemCount(level: string | number): [items: number, coins: number] {
     let items = 0;

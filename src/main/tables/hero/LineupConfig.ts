@@ -11,6 +11,8 @@ export class LineupConfig extends SearchableConfigs<'Lineup'> {
     return this.firstWith('skillID', skillId) ?? null;
   }
 
+  // Nothing calls the members below
+
   GetGroupConfigs(type: string | number): ConfigRow<'Lineup'>[] {
     return this.rowsWith('type', type);
   }

@@ -27,10 +27,6 @@ export class TeamRaidLevelsConfigs extends ConfigsBase<'TeamRaidLevels'> {
     return Object.keys(this.map).reduce((max, id) => (Number(id) > Number(max) ? id : max), '1');
   }
 
-  getLevelQuality(quality: number): number {
-    return Number(this.getLevelMax()) <= QUALITIES ? quality : Math.max(QUALITIES, quality);
-  }
-
   /** Returns the preview rewards of the highest unlocked level. */
   getItemShow(maxLevel: number): Reward[] {
     return showcase(this.highestOpen(maxLevel));
@@ -64,6 +60,12 @@ export class TeamRaidLevelsConfigs extends ConfigsBase<'TeamRaidLevels'> {
       open = this.map[id];
     }
     return open;
+  }
+
+  // Nothing calls the members below
+
+  getLevelQuality(quality: number): number {
+    return Number(this.getLevelMax()) <= QUALITIES ? quality : Math.max(QUALITIES, quality);
   }
 }
 

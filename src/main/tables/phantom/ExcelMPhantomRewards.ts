@@ -11,15 +11,17 @@ export class ExcelMPhantomRewards extends RowTable<string, MPhantomRewards> {
     return [...this.map.values()];
   }
 
+  protected read(row: TableRow): MPhantomRewards {
+    return new MPhantomRewards().parsingData(row);
+  }
+
+  // Nothing calls the members below
+
   getItemBoxRewards(): MPhantomRewards[] {
     return this.getAllData().filter((tier) => tier.itemBoxRewards !== '');
   }
 
   getFinalItemBoxRewards(): MPhantomRewards | undefined {
     return this.getItemBoxRewards().at(-1);
-  }
-
-  protected read(row: TableRow): MPhantomRewards {
-    return new MPhantomRewards().parsingData(row);
   }
 }

@@ -13,6 +13,8 @@ export class BattlePassConfig extends ConfigsBase<'BattlePass'> {
     return reached;
   }
 
+  // Nothing calls the members below
+
   /** Counts the rewards of the free track (1) or the paid track up to a level. */
   GetRewardCountByExp(level: number, kind: number): number {
     const column = kind === 1 ? 'msRewards1' : 'msRewards2';

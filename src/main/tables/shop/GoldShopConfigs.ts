@@ -12,6 +12,8 @@ enum Channel {
 
 /** The diamond packages. */
 export class GoldShopConfigs extends SearchableConfigs<'GoldShop'> {
+  // Nothing calls the members below
+
   /** The packages of an activity that this build sells; 0 for the ordinary ones. */
   GetAll(activity: string | number): ConfigRow<'GoldShop'>[] {
     const packages = this.rowsWith('activity', activity);

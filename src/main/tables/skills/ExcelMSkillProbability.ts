@@ -6,11 +6,13 @@ import type { TableRow } from '#main/tables/store/TableRow';
 export class ExcelMSkillProbability extends RowTable<number, MSkillProbabilityExcelData> {
   static readonly Inst = new ExcelMSkillProbability();
 
-  getAllData(): readonly MSkillProbabilityExcelData[] {
-    return this.rows;
-  }
-
   protected read(row: TableRow): MSkillProbabilityExcelData {
     return new MSkillProbabilityExcelData().parsingData01(row);
+  }
+
+  // Nothing calls the members below
+
+  getAllData(): readonly MSkillProbabilityExcelData[] {
+    return this.rows;
   }
 }

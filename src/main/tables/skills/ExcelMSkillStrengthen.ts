@@ -16,12 +16,14 @@ export class ExcelMSkillStrengthen extends RowTable<number, MSkillStrengthenExce
     this.map.set(card.id, card);
   }
 
+  protected read(row: TableRow): MSkillStrengthenExcelData {
+    return new MSkillStrengthenExcelData().parsingData01(row);
+  }
+
+  // Nothing calls the members below
+
   /** The cards that belong to a skill. */
   getDataByInitialSkills(skillId: number): MSkillStrengthenExcelData[] {
     return this.rows.filter((card) => card.primordialActiveSkill[0] === skillId);
-  }
-
-  protected read(row: TableRow): MSkillStrengthenExcelData {
-    return new MSkillStrengthenExcelData().parsingData01(row);
   }
 }

@@ -10,15 +10,17 @@ export class ExcelMSkillUnlock extends RowTable<number, MSkillUnlockExcelData> {
     return this.rows;
   }
 
-  getAllMapData(): ReadonlyMap<number, MSkillUnlockExcelData> {
-    return this.map;
-  }
-
   getDataByUnlockSkills(skillId: number): MSkillUnlockExcelData | null {
     return this.rows.find((row) => row.unlockSkills === skillId) ?? null;
   }
 
   protected read(row: TableRow): MSkillUnlockExcelData {
     return new MSkillUnlockExcelData().parsingData01(row);
+  }
+
+  // Nothing calls the members below
+
+  getAllMapData(): ReadonlyMap<number, MSkillUnlockExcelData> {
+    return this.map;
   }
 }

@@ -10,11 +10,13 @@ export class ExcelMSyntheticAtlas extends RowTable<string, MSyntheticAtlasData> 
     return [...this.map.values()].filter(({ initialSkills }) => initialSkills === skillId);
   }
 
-  getDataBySkillID(cardId: number): MSyntheticAtlasData[] {
-    return [...this.map.values()].filter(({ skillID }) => skillID === cardId);
-  }
-
   protected read(row: TableRow): MSyntheticAtlasData {
     return new MSyntheticAtlasData().parsingData(row);
+  }
+
+  // Nothing calls the members below
+
+  getDataBySkillID(cardId: number): MSyntheticAtlasData[] {
+    return [...this.map.values()].filter(({ skillID }) => skillID === cardId);
   }
 }

@@ -21,12 +21,14 @@ export class ExcelSkillPrefabs extends Singleton<ExcelSkillPrefabs>() {
     }
   }
 
+  getDataById(id: number): SkillPrefabData | undefined {
+    return this.map.get(id);
+  }
+
+  // Nothing calls the members below
+
   /** In file order, including duplicate ids. */
   getAllData(): readonly SkillPrefabData[] {
     return this.list;
-  }
-
-  getDataById(id: number): SkillPrefabData | undefined {
-    return this.map.get(id);
   }
 }

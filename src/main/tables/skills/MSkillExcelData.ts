@@ -41,11 +41,13 @@ export class MSkillExcelData {
     return this;
   }
 
-  getAttribute(): number {
-    return this.parameter;
-  }
-
   getIconSprite(): string {
     return `skillIcon/${this.id}`;
+  }
+
+  // Nothing calls the members below
+
+  getAttribute(): number {
+    return this.parameter;
   }
 }

@@ -4,6 +4,8 @@ import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The player's skills. */
 export class SkillConfig extends SearchableConfigs<'Skill'> {
+  // Nothing calls the members below
+
   GetGroupConfig(group: string | number): ConfigRow<'Skill'> | undefined {
     return this.firstWith('group', group);
   }

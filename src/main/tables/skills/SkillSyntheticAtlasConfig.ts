@@ -3,6 +3,8 @@ import { SearchableConfigs } from '#main/tables/store/SearchableConfigs';
 
 /** The card combinations that the castle's book collects. */
 export class SkillSyntheticAtlasConfig extends SearchableConfigs<'SkillSyntheticAtlas'> {
+  // Nothing calls the members below
+
   GetArrTypeConfig(type: string | number): ConfigRow<'SkillSyntheticAtlas'>[] {
     return this.rowsWith('type', type);
   }

@@ -14,6 +14,8 @@ export class ExcelTranslate extends Singleton<ExcelTranslate>() {
     return this.map.get(id);
   }
 
+  // Nothing calls the members below
+
   getAllTranslateData(): ReadonlyMap<string, TranslateExcelData> {
     return this.map;
   }

@@ -5,10 +5,6 @@ import type { TableName, Tables } from '#main/tables/store/Tables';
 
 /** A table that can be searched by column. Comparison is loose: 5 equals "5". */
 export class SearchableConfigs<Name extends TableName> extends ConfigsBase<Name> {
-  GetAllConfig(): ConfigRow<Name>[] {
-    return this.GetArrConfig();
-  }
-
   protected rowsWith(column: keyof Tables[Name], value: unknown): ConfigRow<Name>[] {
     return this.GetArrConfig().filter((row) => looseEquals(row[column], value));
   }
@@ -20,5 +16,11 @@ export class SearchableConfigs<Name extends TableName> extends ConfigsBase<Name>
 
   protected lastWith(column: keyof Tables[Name], value: unknown): ConfigRow<Name> | undefined {
     return this.rowsWith(column, value).at(-1);
+  }
+
+  // Nothing calls the members below
+
+  GetAllConfig(): ConfigRow<Name>[] {
+    return this.GetArrConfig();
   }
 }

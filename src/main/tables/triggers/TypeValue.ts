@@ -34,16 +34,18 @@ export class TypeValue {
     return this.divisor ? `${this.ratio}%` : 'Invalid';
   }
 
-  toFixed(digits: number): string {
-    if (this.isFlat) return this.value.toFixed(digits);
-    return this.divisor ? `${this.ratio.toFixed(digits)}%` : 'Invalid';
-  }
-
   private get isFlat(): boolean {
     return FLAT_TYPES.has(this.type);
   }
 
   private get divisor(): number | undefined {
     return RATIO_DIVISORS[this.type ?? 0];
+  }
+
+  // Nothing calls the members below
+
+  toFixed(digits: number): string {
+    if (this.isFlat) return this.value.toFixed(digits);
+    return this.divisor ? `${this.ratio.toFixed(digits)}%` : 'Invalid';
   }
 }

@@ -84,10 +84,6 @@ export class ExcelWallSkillNewData {
     return `item/item_${this.skillitemid}`;
   }
 
-  getValue(n: ValueNumber, level: number): number {
-    return this[`val${n}`]?.[level - 1] || 0;
-  }
-
   /** Returns the values indexed by their number; index 0 is unused. */
   getValues(level: number): (number | undefined)[] {
     const values: (number | undefined)[] = [];
@@ -141,5 +137,11 @@ export class ExcelWallSkillNewData {
       cfg: this,
       level,
     };
+  }
+
+  // Nothing calls the members below
+
+  getValue(n: ValueNumber, level: number): number {
+    return this[`val${n}`]?.[level - 1] || 0;
   }
 }

@@ -10,19 +10,21 @@ export class ExcelWallSkin extends FreshTable<string, ExcelWallSkinData> {
     return this.map.get(id);
   }
 
-  getExcelWallSkinDataByWallItem(item: string): ExcelWallSkinData | null {
-    return this.rows.find(({ wallItem }) => wallItem === item) ?? null;
-  }
-
-  getAllWallSkinData(): ReadonlyMap<string, ExcelWallSkinData> {
-    return this.map;
-  }
-
   getAllWallSkinList(): readonly ExcelWallSkinData[] {
     return this.rows;
   }
 
   protected read(row: TableRow): ExcelWallSkinData {
     return new ExcelWallSkinData().parsingData(row);
+  }
+
+  // Nothing calls the members below
+
+  getExcelWallSkinDataByWallItem(item: string): ExcelWallSkinData | null {
+    return this.rows.find(({ wallItem }) => wallItem === item) ?? null;
+  }
+
+  getAllWallSkinData(): ReadonlyMap<string, ExcelWallSkinData> {
+    return this.map;
   }
 }

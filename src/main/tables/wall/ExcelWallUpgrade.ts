@@ -14,6 +14,12 @@ export class ExcelWallUpgrade extends FreshTable<string, ExcelWallUpgradeData> {
     return this.map;
   }
 
+  protected read(row: TableRow): ExcelWallUpgradeData {
+    return new ExcelWallUpgradeData().parsingData(row);
+  }
+
+  // Nothing calls the members below
+
   /** Returns the wall skills unlocked up to this level. */
   getWallSkillByLevel(level: number | string): string[] {
     const skills: string[] = [];
@@ -21,9 +27,5 @@ export class ExcelWallUpgrade extends FreshTable<string, ExcelWallUpgradeData> {
       if (unlockSkill && Number.parseInt(id, 10) <= Number(level)) skills.push(unlockSkill);
     }
     return skills;
-  }
-
-  protected read(row: TableRow): ExcelWallUpgradeData {
-    return new ExcelWallUpgradeData().parsingData(row);
   }
 }

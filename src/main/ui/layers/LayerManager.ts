@@ -40,10 +40,6 @@ export class LayerManager {
     this.configs = configs;
   }
 
-  setConfig(id: number, config: UIConfig): void {
-    this.configs[id] = config;
-  }
-
   /** Returns "valid" if the gem detail is already open, otherwise undefined. */
   open(id: number, params: ScreenParams = null, callbacks?: UICallbacks): 'valid' | undefined {
     const config = this.configs[id];
@@ -69,10 +65,6 @@ export class LayerManager {
         this.system.add(config, params, callbacks);
         if (config.hideBlock) this.system.black.enabled = false;
     }
-  }
-
-  openAsync(id: number, params: ScreenParams = null): Promise<Node> {
-    return new Promise((resolve) => this.open(id, params, { onAdded: (node) => resolve(node) }));
   }
 
   has(id: number): boolean {
@@ -114,14 +106,6 @@ export class LayerManager {
     else this.layerOf(layer)?.clear();
   }
 
-  popTop(layer: LayerType, isDestroy = false): void {
-    this.layerOf(layer)?.popTop(isDestroy);
-  }
-
-  popAll(layer: LayerType, isDestroy = false): void {
-    this.layerOf(layer)?.popAll(isDestroy);
-  }
-
   /** Shows a toast. The text is displayed verbatim, so pass keys through `lang.format` first. */
   toast(content: ReadyText | number, useI18n = false): void {
     this.notices.show(String(content), useI18n);
@@ -133,16 +117,6 @@ export class LayerManager {
 
   rollingMsg(data: IRollingMsgData): void {
     this.notices.showRollingMsg(data);
-  }
-
-  setUIMap(map: Record<string, UIMapEntry>): void {
-    this.uiMap ??= new UIMap();
-    this.uiMap.init(this, map);
-  }
-
-  applySafeAreaInsets(): void {
-    for (const node of [this.root, ...this.layers]) stretch(node);
-    SafeAreaMgr.syncBoundNodes();
   }
 
   create_node(name: string): Node {
@@ -157,5 +131,33 @@ export class LayerManager {
     if (layer === LayerType.Dialog) return this.dialog;
     if (layer === LayerType.System) return this.system;
     return undefined;
+  }
+
+  // Nothing calls the members below
+
+  setConfig(id: number, config: UIConfig): void {
+    this.configs[id] = config;
+  }
+
+  openAsync(id: number, params: ScreenParams = null): Promise<Node> {
+    return new Promise((resolve) => this.open(id, params, { onAdded: (node) => resolve(node) }));
+  }
+
+  popTop(layer: LayerType, isDestroy = false): void {
+    this.layerOf(layer)?.popTop(isDestroy);
+  }
+
+  popAll(layer: LayerType, isDestroy = false): void {
+    this.layerOf(layer)?.popAll(isDestroy);
+  }
+
+  setUIMap(map: Record<string, UIMapEntry>): void {
+    this.uiMap ??= new UIMap();
+    this.uiMap.init(this, map);
+  }
+
+  applySafeAreaInsets(): void {
+    for (const node of [this.root, ...this.layers]) stretch(node);
+    SafeAreaMgr.syncBoundNodes();
   }
 }

@@ -175,6 +175,8 @@ export class LayerUI extends Node {
     for (const uuid of [...this.ui_nodes.keys()]) this.close(uuid, true);
   }
 
+  // Nothing calls the members below
+
   popTop(isDestroy = false): void {
     const top = this.ui_stack.at(-1);
     if (top) this.removeByUuid(top.uuid, isDestroy);

@@ -24,6 +24,12 @@ export class UIMap {
     for (const place of this.places.values()) place.parentPlace = this.places.get(Number(place.parent));
   }
 
+  release(): void {
+    this.places.clear();
+  }
+
+  // Nothing calls the members below
+
   pathFinding(from: number, to: number): { paths_close: number[]; paths_open: number[] } {
     const paths_close = this.findUp(from);
     const paths_open = this.findUp(to);
@@ -37,9 +43,5 @@ export class UIMap {
     const path: number[] = [];
     for (let place = this.places.get(id); place?.parentPlace; place = place.parentPlace) path.push(place.id);
     return path;
-  }
-
-  release(): void {
-    this.places.clear();
   }
 }

@@ -28,6 +28,8 @@ export class Notify extends Component {
     }
   }
 
+  // Nothing calls the members below
+
   onFinished(): void {
     this.node.destroy();
   }

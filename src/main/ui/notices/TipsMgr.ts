@@ -13,10 +13,6 @@ type TipText = ReadyText | '';
 export class TipsMgr {
   static showTime = 1.5;
 
-  static isTips(text: string): boolean {
-    return text.startsWith('TIPS');
-  }
-
   static show(key: Wording): void {
     Core.gui.toast(lang.format(key));
   }
@@ -57,6 +53,12 @@ export class TipsMgr {
     target?: unknown,
   ): void {
     open(UIe.Prefab.TipsCost, { title, info, btnSureLabel, btnCancelLabel, cost, icon }, fun, target);
+  }
+
+  // Nothing calls the members below
+
+  static isTips(text: string): boolean {
+    return text.startsWith('TIPS');
   }
 }
 
