@@ -3,7 +3,6 @@ import { ownNames } from '#main/core/util/ownNames';
 /** Events of skills, gems, equipment and the wall on `Core.message`. */
 export const EEventName = ownNames(
   'event_skill_level_up',
-  'event_mosaic_gemstone',
   'event_begin_gemstone',
   'event_unBegin_gemstone',
   'event_update_gemstoneRate',
@@ -14,6 +13,10 @@ export const EEventName = ownNames(
   'wall_change_wall_skin',
   'wall_remove_wall_skin',
   'wall_upgrade_wall_skin',
+
+  // Nothing uses the names below
+
+  'event_mosaic_gemstone',
   'wall_use_wall_skin_skill',
   'wall_remove_wall_skin_skill',
   'wall_plan_wall_skin',

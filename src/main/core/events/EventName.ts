@@ -6,6 +6,15 @@ export const EventName = {
     'EN_SDK_AD_OPENED',
     'EN_SDK_AD_REWARD',
     'EN_LOGOUT',
+    'ChangeNickName',
+    'UpdateEquipUIAttack',
+    'BackpackEquipItemSelectedEvent',
+    'updateWearEquipResult',
+  ),
+
+  // Nothing uses the names below
+
+  ...ownNames(
     'EventLoadingProgress',
     'EventLoadingProgressHotfix',
     'EventLoadingText',
@@ -15,7 +24,6 @@ export const EventName = {
     'ACTIVITY_REWARD_RECEIVE',
     'PersistRootNode',
     'ShowMainUI',
-    'ChangeNickName',
     'UpdateLevel',
     'UpdateHead',
     'UpdateHeadFrame',
@@ -23,10 +31,7 @@ export const EventName = {
     'UpdateGemstone',
     'UpdateCoin',
     'UpdateSecretScroll',
-    'UpdateEquipUIAttack',
     'updateWorkshopTipsActive',
-    'BackpackEquipItemSelectedEvent',
-    'updateWearEquipResult',
   ),
   ChangeHeroLevel: 'hero_level_changed',
 } as const;
