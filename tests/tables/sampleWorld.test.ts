@@ -1,8 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import creatures from '#bundles/creature/index';
 import { lastLevel } from '#bundles/excel/balance';
+import { commoners } from '#bundles/excel/modes/affixes';
 import { staticData, type WireRow } from '#bundles/excel/staticData';
-import { table, text } from '#bundles/excel/table';
+import { curve, table, text } from '#bundles/excel/table';
+import { castOf } from '#bundles/excel/world/campaign';
 import icons from '#bundles/PropIcon/index';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { skillUnlockConfig, systemConfigs } from '#main/tables/initConfig';
@@ -63,6 +65,11 @@ describe('the sample world', () => {
         expect(row.getOneMonsterId(), `level ${level}, wave ${wave}`).toBeGreaterThan(0);
       }
     }
+  });
+
+  it('meets every ordinary monster in some level', () => {
+    const met = new Set(curve(1, lastLevel, castOf).flat());
+    expect(commoners.filter(({ id }) => !met.has(id)).map(({ name }) => name.en)).toEqual([]);
   });
 
   it('shows the monsters that modes outside the campaign ask for', () => {

@@ -2,35 +2,38 @@ import { lastLevel } from '#bundles/excel/balance';
 import { type Text, text } from '#bundles/excel/table';
 import { captainOf } from '#bundles/excel/world/monsters';
 
-/** A campaign chapter: its levels and its monsters. */
-export interface Chapter {
-  id: number;
+/** The ordinary monsters of a chapter. */
+type Cast =
+  /** Each level presents the next one, beside earlier ones. */
+  | { introduces: readonly number[]; natives?: never }
+  /** Each level mixes them anew. */
+  | { natives: readonly number[]; introduces?: never };
+
+interface ChapterRow {
   name: Text;
   article: Text;
+  /** Its first level. */
   first: number;
-  last: number;
-  /** Ordinary monsters that its levels draw from once all kinds have been introduced. */
-  natives: readonly number[];
 }
 
-const chapterRows: readonly Omit<Chapter, 'id' | 'last'>[] = [
+const chapterRows: readonly (ChapterRow & Cast)[] = [
   {
     first: 1,
     name: text('青草原', 'Green Meadow'),
     article: text('城外最后一片安宁的草地。', 'The last quiet grass outside the walls.'),
-    natives: [106, 104, 107],
+    introduces: [106, 104, 107, 108, 110],
   },
   {
     first: 6,
     name: text('枯骨谷', 'Bone Valley'),
     article: text('旧战场上的士兵还在列队。', 'On the old battlefield the ranks still form.'),
-    natives: [107, 101, 110, 108],
+    introduces: [109, 103, 101, 102, 111, 112, 115],
   },
   {
     first: 13,
     name: text('迷雾林', 'Misty Forest'),
     article: text('雾里有灯，别跟着走。', "There are lights in the fog. Don't follow them."),
-    natives: [109, 115, 114, 117],
+    introduces: [118, 114, 113, 117, 119, 116, 120, 105],
   },
   {
     first: 21,
@@ -70,18 +73,13 @@ const chapterRows: readonly Omit<Chapter, 'id' | 'last'>[] = [
   },
 ];
 
-export const chapters: readonly Chapter[] = chapterRows.map((row, i) => ({
+export const chapters = chapterRows.map((row, i) => ({
   ...row,
   id: i + 1,
   last: (chapterRows[i + 1]?.first ?? lastLevel + 1) - 1,
 }));
 
-export const chapterOf = (level: number): Chapter => chapters.findLast(({ first }) => first <= level)!;
-
-/** The kind that each of the first levels introduces. */
-const newcomers = [
-  106, 104, 107, 108, 110, 109, 103, 101, 102, 111, 112, 115, 118, 114, 113, 117, 119, 116, 120, 105,
-];
+export const chapterOf = (level: number) => chapters.findLast(({ first }) => first <= level)!;
 
 /** Goblins, and a first glimpse of bats. */
 const firstCast = [106, 108];
@@ -92,15 +90,23 @@ const bossOrder = [
   211, 214,
 ];
 
+/** The monsters presented up to a level, the newest first. A chapter with more monsters than levels ends with two at once. */
+function metBy(level: number): readonly number[] {
+  return chapters
+    .flatMap(({ first, last, introduces = [] }) => {
+      const presented = (introduces.length * (level - first + 1)) / (last - first + 1);
+      return introduces.slice(0, Math.max(0, Math.floor(presented)));
+    })
+    .reverse();
+}
+
 /** The three monster kinds of a level, the featured one first. */
 export function castOf(level: number): readonly number[] {
   if (level === 1) return firstCast;
-  if (level <= newcomers.length) {
-    const met = newcomers.slice(0, level).reverse();
-    return [...new Set([met[0]!, met[1] ?? met[0]!, met[level % 2 === 0 ? 3 : 2] ?? met.at(-1)!])];
-  }
   const { natives } = chapterOf(level);
-  return [0, 1, 2].map((i) => natives[(level + i) % natives.length]!);
+  if (natives) return [0, 1, 2].map((i) => natives[(level + i) % natives.length]!);
+  const met = metBy(level);
+  return [...new Set([met[0]!, met[1]!, met[level % 2 === 0 ? 3 : 2] ?? met.at(-1)!])];
 }
 
 export const bossOf = (level: number): number => bossOrder[(level - 1) % bossOrder.length]!;
