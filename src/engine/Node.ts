@@ -121,10 +121,6 @@ export class Node {
     this.emit('parent-changed', parent);
   }
 
-  removeAllChildren(): void {
-    for (const child of [...this.children]) child.removeFromParent();
-  }
-
   destroyAllChildren(): void {
     for (const child of [...this.children]) child.destroy();
   }

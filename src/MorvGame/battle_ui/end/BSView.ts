@@ -4,7 +4,7 @@ import { BSCtrl } from '#game/battle_ui/end/BSCtrl';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { getLabelByPath, getNodeByPath } from '#main/core/view/NodeUtil';
 
-/** A stand-alone "become stronger" panel. No screen uses it: `CombatEndView` has buttons of its own. */
+/** A stand-alone "become stronger" panel. Nothing uses this class: `CombatEndView` has buttons of its own. */
 export class BSView extends Component {
   readonly ctrl = new BSCtrl();
   labels: Label[] = [];

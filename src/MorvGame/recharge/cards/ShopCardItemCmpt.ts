@@ -14,7 +14,7 @@ import { UICell } from '#main/ui/UICell';
 
 const CELL_SCALE = 0.8;
 
-/** A cell for either month card, without the daily claim. No layout places one at present. */
+/** A cell for either month card, without the daily claim. Nothing uses this class. */
 export class ShopCardItemCmpt extends UICell {
   /** Set by the layout: "1" for the value card, any other text for the privilege card. */
   IndexId = '';

@@ -6,7 +6,7 @@ import { UICell } from '#main/ui/UICell';
 
 const UNUSED_MARKS = ['type', 'equipId', 'lv', 'lock'];
 
-/** A pack's tab that shows its first reward. The pack screen has text tabs, so no layout uses this at present. */
+/** A pack's tab that shows its first reward. Nothing uses this class: the pack screen has text tabs. */
 export class TslbUIItemCmpt extends UICell {
   private index = 0;
   private onSelect: ((index: number) => void) | undefined;

@@ -1,7 +1,7 @@
 import { Component } from '#engine/Component';
 import { Particles } from '#engine/motion/Particles';
 
-/** Restarts the node's particles whenever the node is enabled. */
+/** Restarts the node's particles whenever the node is enabled. Nothing uses this class. */
 export class ParticlePlayCtrl extends Component {
   override onEnable(): void {
     const particles = this.getComponent(Particles);
