@@ -3,7 +3,10 @@ import { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { FRAME_STRIKE_TIME } from '#game/battle/enemies/views/EnemyRig';
 import { AnimationCtrl } from '#main/core/view/AnimationCtrl';
 
-/** An enemy whose frame clips are supplied at run time, played on the child "Animation". Nothing uses this class. */
+/**
+ * An enemy whose frame clips are supplied at run time, played on the child "Animation". Nothing uses this
+ * class.
+ */
 export class CEnemySFView extends CEnemyView {
   private _animation: AnimationCtrl;
 
