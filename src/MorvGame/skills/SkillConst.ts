@@ -44,327 +44,331 @@ export const SKILLS_OF_SERIES: Readonly<Record<number, readonly number[]>> = {
 
 /** Row ids of the card table. */
 export enum EmSkillCard {
+  /** No card. */
   Invalid = 0,
-  /** Splitting Missiles: Hits burst into 2 small missiles. */
+  /** Arcane Missiles, Splitting Missiles: Hits burst into 2 small missiles. */
   Card102 = 102,
-  /** Bursting Missiles: Hits set off an arcane explosion. */
+  /** Arcane Missiles, Bursting Missiles: Hits set off an arcane explosion. */
   Card103 = 103,
-  /** Flame Missiles: Missiles turn to flame and set enemies on fire. */
+  /** Arcane Missiles, Flame Missiles: Missiles turn to flame and set enemies on fire. */
   Card104 = 104,
-  /** Flame Burst: The ball pierces 3 enemies and sets them on fire. */
+  /** Fire Ball, Flame Burst: The ball pierces 3 enemies and sets them on fire. */
   Card106 = 106,
-  /** Flying Sparks: Explosions throw 3 little flames. */
+  /** Fire Ball, Flying Sparks: Explosions throw out 3 little flames. */
   Card107 = 107,
-  /** Ignite: Explosions set enemies on fire. */
+  /** Fire Ball, Ignite: Explosions set enemies on fire. */
   Card108 = 108,
-  /** Death Mark: Those set on fire explode when they die. */
+  /** Fire Ball, Death Mark: Burning enemies explode when they die. */
   Card109 = 109,
-  /** Ice Shards: The first hit throws 3 shards. */
+  /** Ice Cone, Ice Shards: The first hit throws 3 shards. */
   Card111 = 111,
-  /** Ice Rifle: Every hit sends a new cone at the next enemy. */
+  /** Ice Cone, Ice Rifle: Every hit sends a new cone at the next enemy. */
   Card112 = 112,
-  /** Frostbite: Cones leave frostbite, up to 3 times over. */
+  /** Ice Cone, Frostbite: Cones cause frostbite that stacks 3 times. */
   Card113 = 113,
-  /** Freezing Shards: Shards freeze enemies for 1 s. */
+  /** Ice Cone, Freezing Shards: Shards freeze enemies for 1 s. */
   Card114 = 114,
-  /** Paralysing Stroke: Strokes paralyse enemies for 1 s. */
+  /** Lightning Strike, Paralysing Strike: Strikes paralyse enemies for 1 s. */
   Card116 = 116,
-  /** Chained Thunder: Damage +15%, and a kill calls lightning on a neighbour. */
+  /** Lightning Strike, Chained Thunder: Damage +15%, and kills send lightning to another enemy. */
   Card117 = 117,
-  /** Thunder of Judgment: Strokes become judgment, damage +60%. */
+  /** Lightning Strike, Thunder of Judgment: Turns strikes into judgment, damage +60%. */
   Card118 = 118,
-  /** Charged Ground: Thunder leaves a field behind. */
+  /** Lightning Strike, Charged Ground: Thunder leaves a field behind. */
   Card119 = 119,
-  /** Lightning Bolts: The first hit throws 4 bolts all around. */
+  /** Lightning Strike, Lightning Bolts: The first hit throws 4 bolts all around. */
   Card120 = 120,
-  /** Knockout: Throws farther back and may stun (30%). */
+  /** Rolling Log, Knockout: Throws farther back and may stun (30%). */
   Card122 = 122,
+  /** In no table. Its debuffs would stack. */
   Card123 = 123,
+  /** In no table, and no skill asks for it. */
   Card124 = 124,
-  /** Last Line: When enemies first come close, 3 logs roll at once. */
+  /** Rolling Log, Last Line: When enemies first come close, 3 logs roll at once. */
   Card125 = 125,
-  /** Flame Tank: Tanks take the place of logs and set enemies on fire. */
+  /** Rolling Log, Flame Tank: Flame tanks replace the logs and set enemies on fire. */
   Card126 = 126,
-  /** Dazzle: Beams may stun (15%). */
+  /** Pulsed Laser, Dazzle: Beams may stun (15%). */
   Card128 = 128,
-  /** Weak Spot: Those hit take 15% more damage. */
+  /** Pulsed Laser, Weak Spot: Enemies hit take 15% more damage. */
   Card129 = 129,
-  /** Scanning Ray: One ray sweeps the whole field. */
+  /** Pulsed Laser, Scanning Ray: One ray sweeps the whole field. */
   Card130 = 130,
-  /** Ray Shock: One huge beam takes the place of the others. */
+  /** Pulsed Laser, Ray Shock: One huge beam replaces the others. */
   Card131 = 131,
-  /** Stray Light: Every pulse fires one thin beam more. */
+  /** Pulsed Laser, Stray Light: Every pulse also fires a thin beam. */
   Card132 = 132,
-  /** Kindling Ray: Sets enemies on fire. */
+  /** Focusing Laser, Kindling Ray: Sets enemies on fire. */
   Card134 = 134,
-  /** Holding Ray: Slows enemies by 30%. */
+  /** Focusing Laser, Holding Ray: Slows enemies by 30%. */
   Card135 = 135,
-  /** Arcane Resonance: The ray draws arcane missiles to its target. */
+  /** Focusing Laser, Arcane Resonance: The ray draws arcane missiles to its target. */
   Card136 = 136,
-  /** Heart of Ice: Frost lasts longer at the heart of a nova. */
+  /** Frost Nova, Heart of Ice: Frost lasts longer at the heart of a nova. */
   Card138 = 138,
-  /** Bursting Crystals: Novas end in 3 flying shards. */
+  /** Frost Nova, Bursting Crystals: Novas end in 3 flying shards. */
   Card139 = 139,
-  /** Brittle: Frozen enemies take 30% more from novas. */
+  /** Frost Nova, Brittle: Frozen enemies take 30% more from novas. */
   Card140 = 140,
-  /** Numbing Current: Damage +10%, paralyses for 0.8 s. */
+  /** Chain Lightning, Numbing Current: Damage +10%, paralyses for 0.8 s. */
   Card142 = 142,
-  /** Sparking Blast: Explosions wherever it strikes. */
+  /** Chain Lightning, Sparking Blast: Sets off explosions where it strikes. */
   Card143 = 143,
-  /** Electric Fire: Explosions deal 50% more damage and set on fire. */
+  /** Chain Lightning, Electric Fire: Explosions deal 50% more damage and set enemies on fire. */
   Card144 = 144,
-  /** Induction: Paralysed enemies shock a neighbour when hit. */
+  /** Chain Lightning, Induction: Paralysed enemies shock a neighbour when hit. */
   Card145 = 145,
-  /** Great Meteor: Meteors grow larger. */
+  /** Meteor, Great Meteor: Meteors grow larger. */
   Card147 = 147,
-  /** Burning Meteor: Meteors leave burning ground. */
+  /** Meteor, Burning Meteor: Meteors leave burning ground. */
   Card148 = 148,
-  /** Eye of the Storm: A great tornado stays where one ends. */
+  /** Tornado, Eye of the Storm: A great tornado stays where one ends. */
   Card150 = 150,
-  /** Thunder Tornado: The tornado keeps shocking nearby enemies. */
+  /** Tornado, Thunder Tornado: The tornado keeps shocking nearby enemies. */
   Card151 = 151,
-  /** Entangle: Damage +10%, slows those inside by 40%. */
+  /** Electric Net, Entangle: Damage +10%, slows those inside by 40%. */
   Card153 = 153,
-  /** Bouncing Grenade: Damage +15%, and blasts throw new grenades. */
+  /** Grenade, Bouncing Grenade: Damage +15%, and blasts throw new grenades. */
   Card155 = 155,
-  /** Firebomb: Blasts set enemies on fire. */
+  /** Grenade, Firebomb: Blasts set enemies on fire. */
   Card156 = 156,
-  /** Binding Wind: Damage +10%, slows enemies by 30%. */
+  /** Hurricane, Binding Wind: Damage +10%, slows enemies by 30%. */
   Card158 = 158,
-  /** Vacuum: Draws enemies in and bursts where it hits. */
+  /** Hurricane, Vacuum: Draws enemies in and bursts where it hits. */
   Card159 = 159,
-  /** Splitting Wind: Every hit splits off a small whirlwind. */
+  /** Hurricane, Splitting Wind: Every hit splits off a small whirlwind. */
   Card160 = 160,
-  /** Child of the Storm: The first hit leaves a little tornado. */
+  /** Hurricane, Child of the Storm: The first hit leaves a little tornado. */
   Card161 = 161,
-  /** Static: Bursts deal 50% more damage and paralyse. */
+  /** Hurricane, Static: Bursts deal 50% more damage and paralyse. */
   Card162 = 162,
-  /** Breezes: Every hit splits off a breeze that pierces. */
+  /** Hurricane, Breezes: Every hit splits off a breeze that pierces. */
   Card163 = 163,
-  /** Magnetism: Damage +10%, draws enemies in. */
+  /** Ball Lightning, Magnetism: Damage +10%, draws enemies in. */
   Card165 = 165,
-  /** Twin Sparks: Ends in 2 smaller balls. */
+  /** Ball Lightning, Twin Sparks: Ends in 2 smaller balls. */
   Card166 = 166,
-  /** Thunderous End: Its end may call down lightning (50%). */
+  /** Ball Lightning, Thunderous End: Its end may call down lightning (50%). */
   Card167 = 167,
-  /** Singularity: Ends in a singularity that draws enemies in. */
+  /** Ball Lightning, Singularity: Ends in a singularity that draws enemies in. */
   Card168 = 168,
+  /** Mends the wall. It belongs to no skill. */
   Card169 = 169,
-  /** Deep Cold: Damage +10%, freezes enemies for 0.8 s. */
+  /** Ice Cone, Deep Cold: Damage +10%, freezes enemies for 0.8 s. */
   Card170 = 170,
-  /** Star Iron: Meteors deal 60% more damage. */
+  /** Meteor, Star Iron: Meteors deal 60% more damage. */
   Card171 = 171,
-  /** Refraction: The ray leaps on to one more enemy. */
+  /** Focusing Laser, Refraction: The ray leaps on to one more enemy. */
   Card172 = 172,
-  /** Blazing Arcs: Arcs hurt all they touch, damage +80%. */
+  /** Chain Lightning, Blazing Arcs: Arcs hurt every enemy they touch, damage +80%. */
   Card173 = 173,
-  /** Stunning Blast: Explosions may stun (30%). */
+  /** Fire Ball, Stunning Blast: Explosions may stun (30%). */
   Card174 = 174,
-  /** Stronger Missiles: Arcane Missiles deal 30% more damage. */
+  /** Arcane Missiles, Stronger Missiles: Arcane Missiles deal 30% more damage. */
   Card201 = 201,
-  /** Rapid Fire: Fires one more volley. */
+  /** Arcane Missiles, Rapid Fire: Fires one more volley. */
   Card202 = 202,
-  /** Fourfold Split: Hits burst into 4 small missiles. */
+  /** Arcane Missiles, Fourfold Split: Hits burst into 4 small missiles. */
   Card203 = 203,
-  /** Sharp Splinters: Small missiles deal 50% more damage. */
+  /** Arcane Missiles, Sharp Splinters: Small missiles deal 50% more damage. */
   Card204 = 204,
-  /** Arcane Flood: Missiles and small missiles deal 60% more damage. */
+  /** Arcane Missiles, Arcane Flood: Missiles and small missiles deal 60% more damage. */
   Card205 = 205,
-  /** Multishot: Each volley has one more missile. */
+  /** Arcane Missiles, Multishot: Each volley has one more missile. */
   Card206 = 206,
-  /** Piercing Missiles: Damage +15%, pierces one more enemy. */
+  /** Arcane Missiles, Piercing Missiles: Damage +15%, pierces one more enemy. */
   Card207 = 207,
-  /** Burning Magic: Damage and burns +25%, and a shorter cooldown. */
+  /** Arcane Missiles, Burning Magic: Damage and burns +25%, and a shorter cooldown. */
   Card208 = 208,
-  /** Aftershock: Explosions and burns deal 50% more damage. */
+  /** Arcane Missiles, Aftershock: Explosions and burns deal 50% more damage. */
   Card209 = 209,
-  /** Wider Bursts: Explosions reach 40% farther. */
+  /** Arcane Missiles, Wider Bursts: Explosions reach 40% farther. */
   Card210 = 210,
-  /** Arcane Mastery: Arcane Missiles deal 60% more damage. */
+  /** Arcane Missiles, Arcane Mastery: Arcane Missiles deal 60% more damage. */
   Card211 = 211,
-  /** Quick Fingers: Arcane Missiles come sooner. */
+  /** Arcane Missiles, Quick Fingers: Arcane Missiles cool down faster. */
   Card212 = 212,
-  /** Wide Blast: Explosions reach 35% farther. */
+  /** Fire Ball, Wide Blast: Explosions reach 35% farther. */
   Card213 = 213,
-  /** Fierce Blast: Explosions deal 35% more damage. */
+  /** Fire Ball, Fierce Blast: Explosions deal 35% more damage. */
   Card214 = 214,
-  /** Piercing Flame: Flames pierce 2 more enemies. */
+  /** Fire Ball, Piercing Flame: Flames pierce 2 more enemies. */
   Card215 = 215,
-  /** Hotter Fire: Fire Ball deals 30% more damage. */
+  /** Fire Ball, Hotter Fire: Fire Ball deals 30% more damage. */
   Card217 = 217,
-  /** Double Throw: Throws one more ball. */
+  /** Fire Ball, Double Throw: Throws one more ball. */
   Card218 = 218,
-  /** Volley of Fire: Throws one more ball, damage +10%. */
+  /** Fire Ball, Volley of Fire: Throws one more ball, damage +10%. */
   Card219 = 219,
-  /** Charged Ball: Damage +70%, but a longer cooldown. */
+  /** Fire Ball, Charged Ball: Damage +70%, but a longer cooldown. */
   Card220 = 220,
-  /** Harder Ice: Ice Cone deals 30% more damage. */
+  /** Ice Cone, Harder Ice: Ice Cone deals 30% more damage. */
   Card221 = 221,
-  /** Sharp Cone: Damage +15%, pierces one more enemy. */
+  /** Ice Cone, Sharp Cone: Damage +15%, pierces one more enemy. */
   Card222 = 222,
-  /** Second Cone: Casts once more. */
+  /** Ice Cone, Second Cone: Casts once more. */
   Card223 = 223,
-  /** Cold Shove: Pierces one more enemy and pushes farther. */
+  /** Ice Cone, Cold Shove: Pierces one more enemy and pushes farther. */
   Card224 = 224,
-  /** Cones Abreast: One more cone each time, damage +10%. */
+  /** Ice Cone, Cones Abreast: One more cone each time, damage +10%. */
   Card225 = 225,
-  /** Hard Shards: Shards deal 50% more damage. */
+  /** Ice Cone, Hard Shards: Shards deal 50% more damage. */
   Card226 = 226,
-  /** Piercing Shards: Shards pierce one more enemy. */
+  /** Ice Cone, Piercing Shards: Shards pierce one more enemy. */
   Card227 = 227,
-  /** Swift Cone: Flies faster, damage +15%, pierces one more. */
+  /** Ice Cone, Swift Cone: Flies faster, damage +15%, pierces one more. */
   Card228 = 228,
-  /** Stronger Strokes: Strokes and thunder deal 30% more damage. */
+  /** Lightning Strike, Stronger Strikes: Strikes and thunder deal 30% more damage. */
   Card229 = 229,
-  /** Lasting Numbness: Damage +15%, paralysis lasts 1 s longer. */
+  /** Lightning Strike, Lasting Numbness: Damage +15%, paralysis lasts 1 s longer. */
   Card230 = 230,
-  /** Double Strike: One more stroke. */
+  /** Lightning Strike, Double Strike: One more strike. */
   Card231 = 231,
-  /** Gathering Storm: Strokes come sooner. */
+  /** Lightning Strike, Gathering Storm: Lightning Strike cools down faster. */
   Card232 = 232,
-  /** High Voltage: Fields deal 50% more damage. */
+  /** Lightning Strike, High Voltage: Fields deal 50% more damage. */
   Card233 = 233,
-  /** Lasting Field: Fields deal 30% more damage and last 2 s longer. */
+  /** Lightning Strike, Lasting Field: Fields deal 30% more damage and last 2 s longer. */
   Card234 = 234,
-  /** Rolling Thunder: Thunder deals 60% more damage. */
+  /** Lightning Strike, Rolling Thunder: Thunder deals 60% more damage. */
   Card235 = 235,
-  /** Wide Thunder: Thunder reaches 35% farther. */
+  /** Lightning Strike, Wide Thunder: Thunder reaches 35% farther. */
   Card236 = 236,
-  /** Heavy Log: Logs deal 30% more damage. */
+  /** Rolling Log, Heavy Log: Logs deal 30% more damage. */
   Card237 = 237,
-  /** Smooth Log: Rolls faster and comes sooner. */
+  /** Rolling Log, Smooth Log: Rolls faster, and a shorter cooldown. */
   Card238 = 238,
-  /** Mud: The slow lasts 1 s longer. */
+  /** Rolling Log, Mud: The slow lasts 1 s longer. */
   Card239 = 239,
-  /** Stronger Beam: Beams deal 30% more damage. */
+  /** Pulsed Laser, Stronger Beam: Beams deal 30% more damage. */
   Card240 = 240,
-  /** More Pulses: One more pulse. */
+  /** Pulsed Laser, More Pulses: One more pulse. */
   Card241 = 241,
-  /** Quick Charge: Damage +10%, and a shorter cooldown. */
+  /** Pulsed Laser, Quick Charge: Damage +10%, and a shorter cooldown. */
   Card242 = 242,
-  /** Burning Lens: Beams deal 60% more damage. */
+  /** Pulsed Laser, Burning Lens: Beams deal 60% more damage. */
   Card243 = 243,
-  /** Wide Beam: Beams are 30% wider. */
+  /** Pulsed Laser, Wide Beam: Beams are 30% wider. */
   Card244 = 244,
-  /** Stronger Ray: Focusing Laser deals 30% more damage. */
+  /** Focusing Laser, Stronger Ray: Focusing Laser deals 30% more damage. */
   Card245 = 245,
-  /** Longer Focus: The ray burns 3 more times. */
+  /** Focusing Laser, Longer Focus: The ray burns 3 more times. */
   Card246 = 246,
-  /** Noon Sun: Focusing Laser deals 60% more damage. */
+  /** Focusing Laser, Noon Sun: Focusing Laser deals 60% more damage. */
   Card247 = 247,
-  /** Concentration: The longer on one enemy, the more it hurts. */
+  /** Focusing Laser, Concentration: Hurts more the longer it stays on one enemy. */
   Card248 = 248,
-  /** Bitter Cold: Novas and their frost deal 30% more damage. */
+  /** Frost Nova, Bitter Cold: Novas and their frost deal 30% more damage. */
   Card249 = 249,
-  /** Cold Wave: Novas reach 25% farther. */
+  /** Frost Nova, Cold Wave: Novas reach 25% farther. */
   Card250 = 250,
-  /** Second Nova: One more nova. */
+  /** Frost Nova, Second Nova: One more nova. */
   Card251 = 251,
-  /** Long Winter: Damage +15%, freezes 1 s longer. */
+  /** Frost Nova, Long Winter: Damage +15%, freezes 1 s longer. */
   Card252 = 252,
-  /** One with the Ice: Frost Nova and Ice Cone come sooner. */
+  /** Frost Nova, One with the Ice: Frost Nova and Ice Cone cool down faster. */
   Card253 = 253,
-  /** One More Leap: Damage +10%, and one more leap. */
+  /** Chain Lightning, One More Leap: Damage +10%, and one more leap. */
   Card254 = 254,
-  /** Twin Chains: A second chain every time. */
+  /** Chain Lightning, Twin Chains: Each cast throws a second chain. */
   Card255 = 255,
-  /** Stronger Chain: Chain Lightning deals 30% more damage. */
+  /** Chain Lightning, Stronger Chain: Chain Lightning deals 30% more damage. */
   Card256 = 256,
-  /** Wide Blast: Explosions reach 40% farther. */
+  /** Chain Lightning, Wide Blast: Explosions reach 40% farther. */
   Card257 = 257,
-  /** Heavy Meteor: Meteors deal 30% more damage. */
+  /** Meteor, Heavy Meteor: Meteors deal 30% more damage. */
   Card258 = 258,
-  /** Concussion: Damage +15%, stuns 1 s longer. */
+  /** Meteor, Concussion: Damage +15%, stuns 1 s longer. */
   Card259 = 259,
-  /** Wide Crater: The impact reaches 25% farther. */
+  /** Meteor, Wide Crater: The impact reaches 25% farther. */
   Card260 = 260,
-  /** Steep Fall: Damage +15%, and a faster fall. */
+  /** Meteor, Steep Fall: Damage +15%, and a faster fall. */
   Card261 = 261,
-  /** Falling Stars: One more meteor. */
+  /** Meteor, Falling Stars: One more meteor. */
   Card262 = 262,
-  /** Meteor Shower: Two more meteors. */
+  /** Meteor, Meteor Shower: Two more meteors. */
   Card263 = 263,
-  /** Endless Wind: Tornadoes last 25% longer. */
+  /** Tornado, Endless Wind: Tornadoes last 25% longer. */
   Card264 = 264,
-  /** Swift Wind: Moves faster and lasts 10% longer. */
+  /** Tornado, Swift Wind: Moves faster and lasts 10% longer. */
   Card265 = 265,
-  /** Wild Wind: Tornadoes deal 60% more damage. */
+  /** Tornado, Wild Wind: Tornadoes deal 60% more damage. */
   Card266 = 266,
-  /** Strong Pull: Pulls 40% harder. */
+  /** Tornado, Strong Pull: Pulls 40% harder. */
   Card267 = 267,
-  /** Wide Eye: Tornadoes are 25% larger. */
+  /** Tornado, Wide Eye: Tornadoes are 25% larger. */
   Card268 = 268,
-  /** Twin Tornadoes: A second tornado every time. */
+  /** Tornado, Twin Tornadoes: Each cast brings a second tornado. */
   Card269 = 269,
-  /** High Voltage: Nets deal 30% more damage. */
+  /** Electric Net, High Voltage: Nets deal 30% more damage. */
   Card270 = 270,
-  /** Second Net: One more net, damage -10%. */
+  /** Electric Net, Second Net: One more net, damage -10%. */
   Card271 = 271,
-  /** Wide Net: Nets are 20% larger. */
+  /** Electric Net, Wide Net: Nets are 20% larger. */
   Card272 = 272,
-  /** Net upon Net: Damage +20%, one more net, longer cooldown. */
+  /** Electric Net, Net upon Net: Damage +20%, one more net, longer cooldown. */
   Card273 = 273,
-  /** Net upon Net: Damage +40%, one more net, longer cooldown. */
+  /** Electric Net, Net upon Net: Damage +40%, one more net, longer cooldown. */
   Card274 = 274,
-  /** Strong Powder: Grenades deal 30% more damage. */
+  /** Grenade, Strong Powder: Grenades deal 30% more damage. */
   Card275 = 275,
-  /** Bigger Blast: Blasts reach 30% farther. */
+  /** Grenade, Bigger Blast: Blasts reach 30% farther. */
   Card276 = 276,
-  /** Quick Reload: Grenades come sooner. */
+  /** Grenade, Quick Reload: Grenades reload faster. */
   Card277 = 277,
-  /** Another One: Throws one more grenade. */
+  /** Grenade, Another One: Throws one more grenade. */
   Card278 = 278,
-  /** Heavy Bomb: Grenades deal 80% more damage. */
+  /** Grenade, Heavy Bomb: Grenades deal 80% more damage. */
   Card279 = 279,
-  /** Fine Ammunition: Damage +15%, and a shorter cooldown. */
+  /** Grenade, Fine Ammunition: Damage +15%, and a shorter cooldown. */
   Card280 = 280,
-  /** Stronger Wind: Hurricanes deal 30% more damage. */
+  /** Hurricane, Stronger Wind: Hurricanes deal 30% more damage. */
   Card281 = 281,
-  /** Gust after Gust: Casts once more. */
+  /** Hurricane, Gust after Gust: Casts once more. */
   Card282 = 282,
-  /** Headwind: Damage +15%, blows farther back. */
+  /** Hurricane, Headwind: Damage +15%, blows farther back. */
   Card283 = 283,
-  /** Piercing Wind: Pierces one more enemy. */
+  /** Hurricane, Piercing Wind: Pierces one more enemy. */
   Card284 = 284,
-  /** Favour of the Wind: Damage +15%, and casts once more. */
+  /** Hurricane, Favour of the Wind: Damage +15%, and casts once more. */
   Card285 = 285,
-  /** Stronger Ball: Balls deal 50% more damage. */
+  /** Ball Lightning, Stronger Ball: Balls deal 50% more damage. */
   Card286 = 286,
-  /** Lasting Charge: Balls last 25% longer. */
+  /** Ball Lightning, Lasting Charge: Balls last 25% longer. */
   Card287 = 287,
-  /** Quick Ball: Damage +15%, moves faster. */
+  /** Ball Lightning, Quick Ball: Damage +15%, moves faster. */
   Card288 = 288,
-  /** Numbing Touch: Paralyses 1 s longer. */
+  /** Ball Lightning, Numbing Touch: Paralyses 1 s longer. */
   Card289 = 289,
-  /** Log after Log: Sends one more log. */
+  /** Rolling Log, Log after Log: Sends one more log. */
   Card290 = 290,
-  /** Logs Abreast: One more log each time. */
+  /** Rolling Log, Logs Abreast: One more log each time. */
   Card291 = 291,
-  /** Log Train: Sends one more log. */
+  /** Rolling Log, Log Train: Sends one more log. */
   Card292 = 292,
-  /** Super Tank: A huge tank crushes instead of pushing, damage +80%. */
+  /** Rolling Log, Super Tank: A huge tank crushes instead of pushing, damage +80%. */
   Card293 = 293,
-  /** Deep Numbness: Damage +10%, paralyses 1 s longer. */
+  /** Electric Net, Deep Numbness: Damage +10%, paralyses 1 s longer. */
   Card294 = 294,
-  /** Great Ball: Balls are 40% larger. */
+  /** Ball Lightning, Great Ball: Balls are 40% larger. */
   Card295 = 295,
-  /** Discharge: Shocks 2 enemies nearby every second. */
+  /** Ball Lightning, Discharge: Shocks 2 enemies nearby every second. */
   Card296 = 296,
-  /** Numbing Splinters: Small missiles slow enemies by 30%. */
+  /** Arcane Missiles, Numbing Splinters: Small missiles slow enemies by 30%. */
   Card297 = 297,
-  /** Thunderstorm: Chain Lightning and Lightning Strike deal 40% more damage. */
+  /** Chain Lightning, Thunderstorm: Chain Lightning and Lightning Strike deal 40% more damage. */
   Card298 = 298,
-  /** Absolute Zero: Freezes twice as long at the heart of a nova. */
+  /** Frost Nova, Absolute Zero: Freezes twice as long at the heart of a nova. */
   Card300 = 300,
-  /** Mighty Bolts: Bolts deal 50% more damage and paralyse. */
+  /** Lightning Strike, Mighty Bolts: Bolts deal 50% more damage and paralyse. */
   Card301 = 301,
-  /** Hot Ashes: Burning ground deals 60% more damage. */
+  /** Meteor, Hot Ashes: Burning ground deals 60% more damage. */
   Card302 = 302,
-  /** Lasting Ashes: Ground burns 2 s longer. */
+  /** Meteor, Lasting Ashes: Ground burns 2 s longer. */
   Card303 = 303,
-  /** Chain Reaction: The net may send out a lightning chain (10%). */
+  /** Electric Net, Chain Reaction: The net may send out a lightning chain (10%). */
   Card304 = 304,
-  /** Longer Chain: The chains leap twice more. */
+  /** Electric Net, Longer Chain: Its chains leap 2 more times. */
   Card305 = 305,
 }
 
@@ -472,11 +476,12 @@ export enum EmBulletType {
 
 /** Effects that skill levels unlock. Those that battle code tests carry their row id, 601 to 665. */
 export enum EmSkillUpgradeEffect {
+  /** No effect. */
   Invalid = 0,
 
   /** Arcane Missiles: Arcane damage +5%. */
   Effect10101 = 10101,
-  /** Arcane Missiles: After a kill, a missile flies on. */
+  /** Arcane Missiles: A missile that kills flies on to the next enemy. */
   Effect10102 = 601,
   /** Arcane Missiles: Multishot no longer weakens missiles. */
   Effect10103 = 602,
@@ -501,7 +506,7 @@ export enum EmSkillUpgradeEffect {
   Effect10505 = 607,
   /** Fire Ball: Explosions always set enemies on fire. */
   Effect10506 = 608,
-  /** Fire Ball: Flame Burst can turn up at any time, next to any card. */
+  /** Fire Ball: Flame Burst needs no other card and rules none out. */
   Effect10507 = 609,
 
   /** Ice Cone: Shards freeze enemies for 0.6 s. */
@@ -514,7 +519,7 @@ export enum EmSkillUpgradeEffect {
   Effect11004 = 612,
   /** Ice Cone: Damage to paralysed enemies +30%. */
   Effect11005 = 613,
-  /** Ice Cone: Cones turn back once at the edges. */
+  /** Ice Cone: Cones bounce off the edges once. */
   Effect11006 = 614,
   /** Ice Cone: The first hit sets off a frost nova. */
   Effect11007 = 615,
@@ -523,7 +528,7 @@ export enum EmSkillUpgradeEffect {
   Effect11501 = 11501,
   /** Lightning Strike: Electric damage +8%. */
   Effect11502 = 11502,
-  /** Lightning Strike: Double Strike no longer weakens strokes. */
+  /** Lightning Strike: Double Strike no longer weakens strikes. */
   Effect11503 = 616,
   /** Lightning Strike: Electric damage +12%. */
   Effect11504 = 11504,
@@ -531,7 +536,7 @@ export enum EmSkillUpgradeEffect {
   Effect11505 = 617,
   /** Lightning Strike: Electric damage +16%. */
   Effect11506 = 11506,
-  /** Lightning Strike: Hits may call another stroke nearby (30%). */
+  /** Lightning Strike: Hits may call down another strike nearby (30%). */
   Effect11507 = 618,
 
   /** Rolling Log: Physical damage +5%. */
@@ -544,9 +549,9 @@ export enum EmSkillUpgradeEffect {
   Effect12104 = 12104,
   /** Rolling Log: Logs may stun (25%). */
   Effect12105 = 620,
-  /** Rolling Log: Flame tanks' burns take 1% of full health. */
+  /** Rolling Log: Flame tanks' burns also take 1% of full health. */
   Effect12106 = 621,
-  /** Rolling Log: An explosion at the first enemy hit. */
+  /** Rolling Log: The first enemy hit sets off an explosion. */
   Effect12107 = 622,
 
   /** Pulsed Laser: A beam that misses turns to a new enemy. */
@@ -606,7 +611,7 @@ export enum EmSkillUpgradeEffect {
   Effect14105 = 14105,
   /** Chain Lightning: Stunned enemies take 20% more damage for 4 s. */
   Effect14106 = 638,
-  /** Chain Lightning: Leaves a dragging field where it strikes. */
+  /** Chain Lightning: Leaves a field that drags enemies in. */
   Effect14107 = 639,
 
   /** Meteor: Physical damage +5%. */
@@ -647,11 +652,11 @@ export enum EmSkillUpgradeEffect {
   Effect15203 = 649,
   /** Electric Net: Electric damage +12%. */
   Effect15204 = 15204,
-  /** Electric Net: Enemies inside burst and are held together. */
+  /** Electric Net: Enemies inside are shocked and dragged together. */
   Effect15205 = 650,
-  /** Electric Net: Net upon Net adds twice the damage. */
+  /** Electric Net: Net upon Net adds twice as much damage. */
   Effect15206 = 651,
-  /** Electric Net: Those killed by the net shock a neighbour. */
+  /** Electric Net: Enemies killed by the net shock a neighbour. */
   Effect15207 = 652,
 
   /** Grenade: May deal double damage (20%). */
@@ -662,11 +667,11 @@ export enum EmSkillUpgradeEffect {
   Effect15403 = 15403,
   /** Grenade: Heavy Bomb can turn up in battle. */
   Effect15404 = 654,
-  /** Grenade: Burning enemies leave fire when blown up. */
+  /** Grenade: Burning enemies killed by a blast leave fire. */
   Effect15405 = 655,
   /** Grenade: Damage to frozen enemies +30%. */
   Effect15406 = 656,
-  /** Grenade: Always sets on fire, and may stun (20%). */
+  /** Grenade: Always sets enemies on fire, and may stun (20%). */
   Effect15407 = 657,
 
   /** Hurricane: Wind damage +5%. */
@@ -686,17 +691,17 @@ export enum EmSkillUpgradeEffect {
 
   /** Ball Lightning: Electric damage +5%. */
   Effect16401 = 16401,
-  /** Ball Lightning: Thunder at every fourth hit. */
+  /** Ball Lightning: Every fourth hit sets off thunder. */
   Effect16402 = 662,
   /** Ball Lightning: Smaller balls keep their full size. */
   Effect16403 = 663,
   /** Ball Lightning: Electric damage +12%. */
   Effect16404 = 16404,
-  /** Ball Lightning: Those hit take 15% more damage for 3 s. */
+  /** Ball Lightning: Enemies hit take 15% more damage for 3 s. */
   Effect16405 = 664,
   /** Ball Lightning: Electric damage +16%. */
   Effect16406 = 16406,
-  /** Ball Lightning: A singularity at the first enemy hit. */
+  /** Ball Lightning: The first enemy hit sets off a singularity. */
   Effect16407 = 665,
 }
 

@@ -1,10 +1,16 @@
 import { describe, expect, it, vi } from 'vitest';
+import skillDebuffTable from '#bundles/excel/tables/skills/SkillDebuff';
 import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { CDebuffFactory } from '#game/rules/debuffs/CDebuffFactory';
 import { debuffStage, liveDebuffs, shown } from '#tests/battle/debuffs/stage';
 
 describe('adding a debuff', () => {
+  it('has a behaviour for each debuff of the table, and for no other', () => {
+    const described = skillDebuffTable.rows.map(({ _id }) => _id);
+    expect([...CDebuffFactory.debuffClasses.keys()].sort()).toEqual(described.sort());
+  });
+
   it('drops what has no behaviour or is refused by its target', async () => {
     const { apply, dummy } = await debuffStage();
     const [plain, grave, invincible, shielded, dead] = Array.from({ length: 5 }, () => dummy());
@@ -64,7 +70,6 @@ describe('the life of debuffs', () => {
         expect(nodes()).toBe(before);
         return length;
       });
-      expect(CDebuffFactory.debuffClasses.size).toBe(30);
       expect(hitCounts[0]).toBeGreaterThan(20);
       expect(hitCounts[1]).toBe(hitCounts[0]);
       expect(errors).not.toHaveBeenCalled();

@@ -59,59 +59,97 @@ export enum EmObjectLabel {
   EnemyNumber = 16002,
 }
 
-/** The kinds of condition. */
+/** The moments that a condition can name. */
 export enum EmTriggerAction {
+  /** No moment. */
   Invalid = 0,
+  /** A monster is near the wall. */
   Action2001 = 2001,
+  /** A skill hits an enemy. */
   Action2002 = 2002,
+  /** An enemy dies. */
   Action200301 = 200301,
-  Action200302 = 200302,
+  /** A cast ends. */
   Action2004 = 2004,
+  /** The battle begins. */
   Action2005 = 2005,
+  /** The wall loses health. */
   Action2006 = 2006,
+  /** The wall is nearly broken. */
   Action2007 = 2007,
+  /** The trigger's skill kills an enemy. */
   Action2008 = 2008,
+  /** The trigger's skill is cast. */
   Action2009 = 2009,
+
+  // No trigger names the moments below
+
+  Action200302 = 200302,
 }
 
 /** The kinds of record target and effect filter. `Target` defines what each selects. */
 export enum EmTriggerTarget {
+  /** Nothing. */
   Invalid = 0,
+  /** Every skill. */
   Target1001 = 1001,
+  /** One skill, by its id. */
   Target1002 = 1002,
+  /** The skills of a series. */
   Target1011 = 1011,
+  /** The skills with an ability: 1 pierces, 2 explodes. */
   Target1012 = 1012,
-  Target1013 = 1013,
+  /** Every enemy. */
   Target1101 = 1101,
-  Target113101 = 113101,
-  Target113102 = 113102,
-  Target113103 = 113103,
-  Target113201 = 113201,
-  Target113202 = 113202,
-  Target113305 = 113305,
+  /** Enemies under a negative effect. */
   Target1134 = 1134,
+  /** Ordinary enemies. */
+  Target113101 = 113101,
+  /** Elites. */
+  Target113102 = 113102,
+  /** Bosses. */
+  Target113103 = 113103,
+  /** Enemies with more than a share of their health, per mille. */
+  Target113201 = 113201,
+  /** Enemies of the first waves, up to a number. */
+  Target113305 = 113305,
+  /** The hero. */
+  Target1202 = 1202,
+
+  // The kinds below select nothing. A trigger that names one looks for its targets itself
+
+  /** Enemies near the wall. */
+  Target113202 = 113202,
+  /** Stunned enemies. */
   Target113401 = 113401,
+  /** Burning enemies. */
+  Target113404 = 113404,
+  /** The partner in a team raid. */
+  Target1203 = 1203,
+  Target1013 = 1013,
   Target113402 = 113402,
   Target113403 = 113403,
-  Target113404 = 113404,
   Target113405 = 113405,
   Target1201 = 1201,
-  Target1202 = 1202,
-  Target1203 = 1203,
   Target1300 = 1300,
 }
 
+/** The kinds of effect entry and skill change. */
 export enum EmTriggerEffect {
+  /** No effect. */
   Invalid = 0,
-  Effect3010 = 3010,
-  Effect3020 = 3020,
   /** Changes an attribute. */
   Effect3030 = 3030,
-  Effect3040 = 3040,
   /** Replaces the starting skill. */
   Effect304001 = 304001,
   /** Adds a skill at the start of the battle. */
   Effect304002 = 304002,
+
+  // No trigger has an effect of the kinds below
+
+  Effect3010 = 3010,
+  Effect3020 = 3020,
+  Effect3040 = 3040,
   Effect3050 = 3050,
 }
 

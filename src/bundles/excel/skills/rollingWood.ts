@@ -28,7 +28,7 @@ export const rollingWood: Skill = {
     card(
       238,
       ['光滑滚木', 'Smooth Log'],
-      ['滚动更快，冷却缩短', 'Rolls faster and comes sooner'],
+      ['滚动更快，冷却缩短', 'Rolls faster, and a shorter cooldown'],
       [200, -100],
       { times: 2 },
     ),
