@@ -10,10 +10,10 @@ import { VirtualList } from '#engine/widgets/VirtualList';
 import { hasSkillPacks } from '#game/castle/book/BookList';
 import { cardsOf } from '#game/castle/book/details/cardTab';
 import { type EffectLine, effectLinesOf, markupOf } from '#game/castle/book/details/effectLines';
-import { lineupTypeOf } from '#game/castle/book/skillKinds';
+import { kindOf } from '#game/castle/book/skillKinds';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { Core } from '#main/core/Core';
 import { getCurSkillDetails, type SkillLike } from '#main/core/common/CommonFunctionEx';
 import { features } from '#main/core/features';
@@ -62,10 +62,8 @@ it('the shelf has the lineup first and locked skills last, and a book shows what
   reachLevel(5);
   vi.spyOn(LineupMgr.Instance, 'getUseBySkillId').mockImplementation((id) => id === 110);
   await page.tap('ToggleFight', 'ToggleCastle');
-  const order = page.shelf.infos.map(
-    ({ unlockSkills, level }) => `${level > 5}${lineupTypeOf(unlockSkills)}`,
-  );
-  expect([page.shelf.infos[0].unlockSkills, lineupTypeOf(110)]).toEqual([110, 3]);
+  const order = page.shelf.infos.map(({ unlockSkills, level }) => `${level > 5}${kindOf(unlockSkills)}`);
+  expect([page.shelf.infos[0].unlockSkills, kindOf(110)]).toEqual([110, 3]);
   expect(order.slice(1)).toEqual(order.slice(1).toSorted());
 
   const look = (id: number) => {

@@ -5,7 +5,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { CPlayerView } from '#game/battle/hero/CPlayerView';
 import { EquipActivateSucceedCmpt } from '#game/equip/upgrade/EquipActivateSucceedCmpt';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { SPlayer } from '#main/player/SPlayer';
 import { enterCity } from '#tests/battle/fight';
 import { eachShows, find, isShown, tap, textOf, textsOn } from '#tests/engine/headless';

@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { randomInt } from '#engine/random';
 import '#game/hero/circle/feature';
-import '#game/hero/lineup/feature';
+import '#game/hero/glyphs/feature';
 import { Core } from '#main/core/Core';
 import type { GameConfig } from '#main/core/config/GameConfig';
 import type { TimerManager } from '#main/core/time/TimerManager';

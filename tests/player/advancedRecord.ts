@@ -1,8 +1,8 @@
 import { staticData } from '#bundles/excel/staticData';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import '#game/hero/circle/feature';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
-import '#game/hero/lineup/feature';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
+import '#game/hero/glyphs/feature';
 import { Morv } from '#main/player/Morv';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { SPlayer } from '#main/player/SPlayer';

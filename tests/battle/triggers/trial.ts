@@ -5,7 +5,7 @@ import * as dice from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import type { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CSkillSystem } from '#game/skills/CSkillSystem';

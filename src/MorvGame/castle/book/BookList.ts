@@ -3,9 +3,9 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { VirtualList } from '#engine/widgets/VirtualList';
 import { BookNode } from '#game/castle/book/BookNode';
-import { lineupTypeOf, seriesOf } from '#game/castle/book/skillKinds';
+import { kindOf, seriesOf } from '#game/castle/book/skillKinds';
 import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
@@ -104,7 +104,7 @@ function groupOf({ unlockSkills, level }: MSkillUnlockExcelData): number {
 function byShelfOrder(a: MSkillUnlockExcelData, b: MSkillUnlockExcelData): number {
   return (
     groupOf(a) - groupOf(b) ||
-    lineupTypeOf(a.unlockSkills) - lineupTypeOf(b.unlockSkills) ||
+    kindOf(a.unlockSkills) - kindOf(b.unlockSkills) ||
     seriesOf(a.unlockSkills) - seriesOf(b.unlockSkills)
   );
 }

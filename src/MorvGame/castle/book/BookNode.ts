@@ -5,7 +5,7 @@ import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { coverOf, seriesOf } from '#game/castle/book/skillKinds';
 import { canUpgradeSkill, clickBookNode } from '#game/city/common/castleBadges';
 import { disableAnchor, pointAt } from '#game/guide/anchors';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';

@@ -5,12 +5,12 @@ import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 const FIRST_COVER = 3;
 
 /** 1 for single-target skills, 2 for area skills, 3 for control skills. */
-export function lineupTypeOf(skillId: number): number {
+export function kindOf(skillId: number): number {
   return lineupConfig.GetConfigBySkillId(String(skillId))?.type ?? 1;
 }
 
 export function coverOf(skillId: number): number {
-  return lineupTypeOf(skillId) + FIRST_COVER;
+  return kindOf(skillId) + FIRST_COVER;
 }
 
 export function seriesOf(skillId: number): number {

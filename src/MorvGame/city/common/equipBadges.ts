@@ -3,7 +3,7 @@ import { wornPiece } from '#game/equip/page/wornPiece';
 import { materialOf, qualityCost, SHARD, washCost } from '#game/equip/upgrade/costs';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { canAdvanceAny } from '#game/hero/fashion/fashionRules';
-import { canRaise } from '#game/hero/lineup/glyphRules';
+import { canRaise } from '#game/hero/glyphs/glyphRules';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';

@@ -3,7 +3,7 @@ import type { EquipRootView } from '#game/equip/page/EquipRootView';
 import { passesGate, planUnlockLevel } from '#game/equip/page/levelGate';
 import type { UIEquipBottomCtrl } from '#game/equip/page/UIEquipBottomCtrl';
 import type { UIPlayerCtrl } from '#game/equip/page/UIPlayerCtrl';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { Core } from '#main/core/Core';
 import { EUIName } from '#main/ui/UIConst';
 

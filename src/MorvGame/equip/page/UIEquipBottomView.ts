@@ -4,11 +4,11 @@ import { equipFamilySignPath, familySignPath } from '#game/equip/cells/signs';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { UIGemstoneView } from '#game/equip/gems/UIGemstoneView';
 import { FilterPanel } from '#game/equip/page/FilterPanel';
-import { gatedTabs, gemTabWaits, isTabOpen, lineupTabWaits, openGatedTab } from '#game/equip/page/gatedTabs';
+import { gatedTabs, gemTabWaits, glyphTabWaits, isTabOpen, openGatedTab } from '#game/equip/page/gatedTabs';
 import { UIBagView } from '#game/equip/page/UIBagView';
 import { UIEquipBottomCtrl } from '#game/equip/page/UIEquipBottomCtrl';
 import { UIEquipView } from '#game/equip/page/UIEquipView';
-import { UILineupView } from '#game/hero/lineup/UILineupView';
+import { UILineupView } from '#game/hero/glyphs/UILineupView';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -143,7 +143,7 @@ export class UIEquipBottomView extends BaseView {
   }
 
   updateLineupRed(): void {
-    this.setBadge('btnNode/lineupBtn', lineupTabWaits());
+    this.setBadge('btnNode/lineupBtn', glyphTabWaits());
   }
 
   updateBagRed(): void {

@@ -65,6 +65,6 @@ export function gemTabWaits(): boolean {
   );
 }
 
-export function lineupTabWaits(): boolean {
+export function glyphTabWaits(): boolean {
   return isTabOpen(lineup) && (isNew(lineup) || UIFunctionsEx.getInstance().checkLineupShowRedPoint());
 }

@@ -22,7 +22,7 @@ export const shortcuts: readonly Shortcut[] = [
   { text: 'bag_elite', panel: 'pvpEliteMain', layer: PopUp },
   { text: 'bag_chat', panel: 'chatExternalMain', layer: PopUp },
   { text: 'bag_disassemble', panel: 'EquipDisassemble', layer: PopUp },
-  { text: 'bag_lineup', panel: 'lineupmain', layer: PopUp2 },
+  { text: 'bag_glyphs', panel: 'lineupmain', layer: PopUp2 },
 ];
 
 /** Opens panels directly, whether or not the player has unlocked them. */

@@ -1,5 +1,5 @@
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import type { PortraitRecord } from '#main/net/contracts/friend';
 import { HEquipments } from '#main/player/equipment/HEquipments';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';

@@ -1,6 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { Trigger } from '#game/rules/triggers/Trigger';
 import type { TriggerValues } from '#game/rules/triggers/TriggerBase';
 import { AttributesType, EmTriggerTarget, GemId2TriggerId } from '#game/rules/triggers/TriggerConfig';

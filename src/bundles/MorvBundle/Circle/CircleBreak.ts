@@ -4,7 +4,7 @@ import { popup } from '#bundles/kit/popup';
 import { oneLine } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import { circleLook, priceRow, starMarks } from '#bundles/screens/circle/pieces';
-import { sparks } from '#bundles/screens/lineup/pieces';
+import { sparks } from '#bundles/screens/glyphs/pieces';
 import { CircleBreakCmpt } from '#game/hero/circle/CircleBreakCmpt';
 
 const tier = (ui: Ui<CircleBreakCmpt>, lines: 'tierNow' | 'tierNext') => {

@@ -11,7 +11,7 @@ import { moved } from '#bundles/scenes/staging';
 import { levelTab, propertyRow } from '#bundles/screens/circle/levelTab';
 import { circleLook, priceRow, starMarks } from '#bundles/screens/circle/pieces';
 import { floatingBy, ISLAND_Y, sky } from '#bundles/screens/circle/sky';
-import { sparks } from '#bundles/screens/lineup/pieces';
+import { sparks } from '#bundles/screens/glyphs/pieces';
 import { CircleMainCmpt } from '#game/hero/circle/CircleMainCmpt';
 
 type Ui = AnyUi<CircleMainCmpt>;

@@ -2,7 +2,7 @@ import { frameAt } from '#bundles/kit/art';
 import { panel } from '#bundles/kit/Layout';
 import { oneLine } from '#bundles/kit/texts';
 import lineupSkillItem from '#bundles/MorvBundle/lineup/lineupSkillItem';
-import { LineupGroupItemCmpt } from '#game/hero/lineup/LineupGroupItemCmpt';
+import { LineupGroupItemCmpt } from '#game/hero/glyphs/LineupGroupItemCmpt';
 
 const WIDTH = 940;
 
@@ -18,7 +18,7 @@ export default panel(
           { name: 'titleBg', as: 'titleBg', x: -320, w: 300, h: 48 },
           ui.text('', { ...oneLine(270, 32), name: 'title', as: 'title', y: 2, outlineWidth: 0 }),
         ),
-        ui.label('lineupDragHint', { ...oneLine(600, 28), x: 170, align: 'right', color: '#d9d2ff' }),
+        ui.label('glyphDragHint', { ...oneLine(600, 28), x: 170, align: 'right', color: '#d9d2ff' }),
       ),
       ui.grid({ name: 'list', node: 'list', w: WIDTH, columns: 5, spread: true, gapY: 10 }),
     ),

@@ -1,8 +1,8 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { oneLine } from '#bundles/kit/texts';
-import { glyphFrames, levelStars } from '#bundles/screens/lineup/pieces';
-import { LineupSkillItemCmpt } from '#game/hero/lineup/LineupSkillItemCmpt';
+import { glyphFrames, levelStars } from '#bundles/screens/glyphs/pieces';
+import { LineupSkillItemCmpt } from '#game/hero/glyphs/LineupSkillItemCmpt';
 
 export default panel(
   LineupSkillItemCmpt,

@@ -2,8 +2,8 @@ import { bare, panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
-import { pentagon } from '#bundles/screens/lineup/pictures';
-import { LineupSyntheticCmpt } from '#game/hero/lineup/LineupSyntheticCmpt';
+import { pentagon } from '#bundles/screens/glyphs/pictures';
+import { LineupSyntheticCmpt } from '#game/hero/glyphs/LineupSyntheticCmpt';
 import { ready } from '#main/lang/TextKey';
 
 const emptyCell = bare((ui) => ui.sprite('kit/panel/inset', { name: 'empty', w: 154, h: 154 }));

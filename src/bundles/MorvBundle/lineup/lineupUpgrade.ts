@@ -4,8 +4,8 @@ import { oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
 import lineupUpgradeItem from '#bundles/MorvBundle/lineup/lineupUpgradeItem';
-import { glyphFrames, levelStars, sparks } from '#bundles/screens/lineup/pieces';
-import { LineupUpgradeCmpt, ROW_PITCH } from '#game/hero/lineup/LineupUpgradeCmpt';
+import { glyphFrames, levelStars, sparks } from '#bundles/screens/glyphs/pieces';
+import { LineupUpgradeCmpt, ROW_PITCH } from '#game/hero/glyphs/LineupUpgradeCmpt';
 
 const ROW_HEIGHT = 138;
 
@@ -29,7 +29,7 @@ const showcase = (ui: Ui<LineupUpgradeCmpt>) =>
       ui.sprite(
         'kit/pill',
         { node: 'starsUnlock', w: 290, h: 68 },
-        ui.label('lineupLocked', { ...oneLine(250, 34), color: '#bdb6dd' }),
+        ui.label('glyphLocked', { ...oneLine(250, 34), color: '#bdb6dd' }),
       ),
       ui.sprite('MorvBundle/lineup/next', { node: 'sharp', w: 56, h: 56 }),
       ui.sprite('kit/pill', { node: 'stars2', w: 290, h: 68 }, levelStars(ui, 'star2', 50)),

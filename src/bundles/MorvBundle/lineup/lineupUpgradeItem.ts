@@ -1,6 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
-import { levelStars } from '#bundles/screens/lineup/pieces';
-import { LineupUpgradeItemCmpt } from '#game/hero/lineup/LineupUpgradeItemCmpt';
+import { levelStars } from '#bundles/screens/glyphs/pieces';
+import { LineupUpgradeItemCmpt } from '#game/hero/glyphs/LineupUpgradeItemCmpt';
 
 export default panel(LineupUpgradeItemCmpt, (ui) =>
   ui.node(

@@ -1,7 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { listPopup } from '#bundles/kit/listPopup';
 import lineupGroupItem from '#bundles/MorvBundle/lineup/lineupGroupItem';
-import { LineupmainCmpt } from '#game/hero/lineup/LineupmainCmpt';
+import { LineupmainCmpt } from '#game/hero/glyphs/LineupmainCmpt';
 
 export default panel(
   LineupmainCmpt,

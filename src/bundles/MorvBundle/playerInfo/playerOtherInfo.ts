@@ -10,7 +10,7 @@ import { equipSlot } from '#bundles/screens/equip/equipSlot';
 import { standing } from '#bundles/screens/fashion/pieces';
 import { footing, terrace } from '#bundles/screens/profile/terrace';
 import type { Piece } from '#engine/layout';
-import { LineupSkillItem2Cmpt } from '#game/hero/lineup/LineupSkillItem2Cmpt';
+import { LineupSkillItem2Cmpt } from '#game/hero/glyphs/LineupSkillItem2Cmpt';
 import { PlayerOtherInfoCmpt } from '#game/social/players/PlayerOtherInfoCmpt';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 
@@ -85,7 +85,7 @@ function gear(ui: InfoUi): Piece {
     );
   return ui.node(
     { name: 'gear', node: 'equipsBox', w: 920, h: 400 },
-    tab(1, 'otherLineup'),
+    tab(1, 'otherGlyphs'),
     tab(2, 'otherGear'),
     tab(3, 'otherCircle'),
     ui.node(

@@ -6,7 +6,7 @@ import { withChildren } from '#bundles/kit/slots';
 import { fitted } from '#bundles/kit/texts';
 import { type BareUi, part } from '#bundles/kit/Ui';
 import { HALF_HEIGHT } from '#bundles/screens/equip/heroHalf';
-import { lineupScroll } from '#bundles/screens/lineup/lineupTab';
+import { lineupScroll } from '#bundles/screens/glyphs/glyphTab';
 import type { Part, Piece } from '#engine/layout';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
@@ -127,7 +127,7 @@ export const bagHalf = (ui: BareUi): Piece =>
       { name: 'btnNode', gapX: 12, anchor: [0, 0.5], edges: { left: 30, top: 10 } },
       tab(ui, 'equipBtn', 'tabEquip', 'equipTabGear'),
       tab(ui, 'gemstoneBtn', 'tabGems', 'equipTabGems', [guideAnchor('4003', 2)]),
-      tab(ui, 'lineupBtn', 'tabLineup', 'lineup'),
+      tab(ui, 'lineupBtn', 'tabGlyphs', 'lineup'),
       tab(ui, 'bagBtn', 'tabBag', 'equipTabBag'),
     ),
     grid(ui, 'equipScroll', 'tabEquip', 'equipNoPieces'),

@@ -8,7 +8,7 @@ import type { BareUi } from '#bundles/kit/Ui';
 import { equipSlot } from '#bundles/screens/equip/equipSlot';
 import { armoury } from '#bundles/screens/equip/rooms';
 import { standing } from '#bundles/screens/fashion/pieces';
-import { lineupWall } from '#bundles/screens/lineup/lineupTab';
+import { glyphWall } from '#bundles/screens/glyphs/glyphTab';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
@@ -121,11 +121,11 @@ export function heroHalf(ui: BareUi): Piece {
 }
 
 /** Covers the hero on the lineup tab. */
-export const lineupHalf = (ui: BareUi): Piece =>
+export const glyphHalf = (ui: BareUi): Piece =>
   ui.node(
     { name: 'bgLineup', w: 1080, h: 900, edges: { top: HALF_HEIGHT - 900 }, active: false },
     ui.blocker(),
-    lineupWall(ui),
+    glyphWall(ui),
     ui.tappable({ name: 'BtnHelp', picture: 'kit/icon/help', x: 476, y: 390, w: 72, h: 72 }),
     planRow(ui, { x: -280, y: -384 }),
   );

@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';

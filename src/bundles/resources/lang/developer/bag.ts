@@ -15,7 +15,7 @@ export const texts = {
   bag_elite: ['精英', 'Elite Invitations'],
   bag_chat: ['聊天', 'Chat'],
   bag_disassemble: ['分解装备', 'Dismantling'],
-  bag_lineup: ['阵容系统', 'Glyphs'],
+  bag_glyphs: ['阵容系统', 'Glyphs'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {

@@ -68,7 +68,7 @@ export const texts = {
   otherRemove: ['删除好友', 'Unfriend'],
   otherMessage: ['私信', 'Message'],
   otherPower: ['战力', 'Power'],
-  otherLineup: ['雕纹', 'Glyphs'],
+  otherGlyphs: ['雕纹', 'Glyphs'],
   otherGear: ['装备', 'Gear'],
   otherCircle: ['法阵', 'Circle'],
   rankTitle: ['排行榜', 'Rankings'],

@@ -1,7 +1,7 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
-import { LineupGroupItemCmpt } from '#game/hero/lineup/LineupGroupItemCmpt';
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupGroupItemCmpt } from '#game/hero/glyphs/LineupGroupItemCmpt';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';

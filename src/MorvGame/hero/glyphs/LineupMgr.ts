@@ -1,4 +1,4 @@
-import { qualityOf } from '#game/hero/lineup/glyphTiers';
+import { qualityOf } from '#game/hero/glyphs/glyphTiers';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';

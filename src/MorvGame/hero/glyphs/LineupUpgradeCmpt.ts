@@ -6,7 +6,6 @@ import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { celebrate, showSkillIcon } from '#game/hero/growthViews';
 import {
   canRaise,
   type Glyph,
@@ -14,11 +13,12 @@ import {
   levelOf,
   nextCost,
   ownsSkill,
-} from '#game/hero/lineup/glyphRules';
-import { frameOf, showLevelStars } from '#game/hero/lineup/glyphViews';
-import { LineupMgr, type SlotId } from '#game/hero/lineup/LineupMgr';
-import { LineupUpgradeItemCmpt } from '#game/hero/lineup/LineupUpgradeItemCmpt';
-import { LineupWearHelper } from '#game/hero/lineup/LineupWearHelper';
+} from '#game/hero/glyphs/glyphRules';
+import { frameOf, showLevelStars } from '#game/hero/glyphs/glyphViews';
+import { LineupMgr, type SlotId } from '#game/hero/glyphs/LineupMgr';
+import { LineupUpgradeItemCmpt } from '#game/hero/glyphs/LineupUpgradeItemCmpt';
+import { LineupWearHelper } from '#game/hero/glyphs/LineupWearHelper';
+import { celebrate, showSkillIcon } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';

@@ -1,4 +1,4 @@
-import { LineupMgr } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { provide } from '#main/core/features';
 import { managerStarts } from '#main/ui/managerStarts';
 

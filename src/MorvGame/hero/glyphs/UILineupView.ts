@@ -1,6 +1,6 @@
 import { Component } from '#engine/Component';
 import { ScrollView } from '#engine/widgets/ScrollView';
-import { UILineupCtrl } from '#game/hero/lineup/UILineupCtrl';
+import { UILineupCtrl } from '#game/hero/glyphs/UILineupCtrl';
 
 /** The glyph tab of the equipment page. The page adds it to a node with a scroll view. */
 export class UILineupView extends Component {

@@ -2,14 +2,14 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** The glyph tab, the rune circle and the heroes' popups. */
 export const texts = {
-  lineupNoSlot: ['未检测到槽位 pos=({x},{y})', 'Drop the glyph on a slot to use it'],
-  lineupWearFailed: ['slot{val} 穿戴失败', 'Equipping slot {val} failed'],
-  lineupFirstSlot: ['初始技能', 'Starting Skill'],
-  lineupExtraSlot: ['额外技能', 'Extra Skill'],
-  lineupEmpty: ['未装配', 'Empty'],
-  lineupBonus: ['伤害+{val}%', 'Damage +{val}%'],
-  lineupDragHint: ['点击查看，长按拖入槽位', 'Tap to view, hold to drag into a slot'],
-  lineupLocked: ['未解锁', 'Locked'],
+  glyphNoSlot: ['未检测到槽位 pos=({x},{y})', 'Drop the glyph on a slot to use it'],
+  glyphWearFailed: ['slot{val} 穿戴失败', 'Equipping slot {val} failed'],
+  glyphFirstSlot: ['初始技能', 'Starting Skill'],
+  glyphExtraSlot: ['额外技能', 'Extra Skill'],
+  glyphEmpty: ['未装配', 'Empty'],
+  glyphBonus: ['伤害+{val}%', 'Damage +{val}%'],
+  glyphDragHint: ['点击查看，长按拖入槽位', 'Tap to view, hold to drag into a slot'],
+  glyphLocked: ['未解锁', 'Locked'],
 
   circleTabLevel: ['法阵', 'Circle'],
   circleTabLooks: ['符文', 'Runes'],
@@ -33,6 +33,6 @@ export const texts = {
 
 declare module '#main/lang/TextKey' {
   interface TextKeys {
-    lineup: keyof typeof texts;
+    hero: keyof typeof texts;
   }
 }

@@ -1,4 +1,4 @@
-import { LineupMgr, type SlotId } from '#game/hero/lineup/LineupMgr';
+import { LineupMgr, type SlotId } from '#game/hero/glyphs/LineupMgr';
 import { Core } from '#main/core/Core';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';

@@ -2,11 +2,11 @@ import type { Point } from '#engine/Matrix';
 import { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
+import { SLOTS } from '#game/hero/glyphs/LineupMgr';
+import { LineupSkillItem2Cmpt } from '#game/hero/glyphs/LineupSkillItem2Cmpt';
+import type { LineupSlotBarView, SlotHit } from '#game/hero/glyphs/LineupSlotBarView';
+import { LineupWearHelper } from '#game/hero/glyphs/LineupWearHelper';
 import { showSkillIcon } from '#game/hero/growthViews';
-import { SLOTS } from '#game/hero/lineup/LineupMgr';
-import { LineupSkillItem2Cmpt } from '#game/hero/lineup/LineupSkillItem2Cmpt';
-import type { LineupSlotBarView, SlotHit } from '#game/hero/lineup/LineupSlotBarView';
-import { LineupWearHelper } from '#game/hero/lineup/LineupWearHelper';
 import { Core } from '#main/core/Core';
 import { punch } from '#main/core/view/punch';
 import { lang } from '#main/lang/Language';
@@ -85,11 +85,11 @@ export class LineupDragController {
     const slot = this.moveGhost(point) || this.highlighted;
     this.cancelDrag();
     if (!slot) {
-      Core.gui.toast(lang.format('lineupNoSlot', { x: Math.round(point.x), y: Math.round(point.y) }));
+      Core.gui.toast(lang.format('glyphNoSlot', { x: Math.round(point.x), y: Math.round(point.y) }));
       return;
     }
     LineupWearHelper.wearToSlot(glyphId, `${slot}`, (isWorn) => {
-      if (!isWorn) Core.gui.toast(lang.format('lineupWearFailed', slot));
+      if (!isWorn) Core.gui.toast(lang.format('glyphWearFailed', slot));
       else if (this.slotBar.isValid) this.slotBar.refresh();
     });
   }

@@ -1,7 +1,7 @@
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
-import type { Glyph } from '#game/hero/lineup/glyphRules';
-import { showLevelStars } from '#game/hero/lineup/glyphViews';
+import type { Glyph } from '#game/hero/glyphs/glyphRules';
+import { showLevelStars } from '#game/hero/glyphs/glyphViews';
 import { textByIndex } from '#main/lang/textByKey';
 import { lineupConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';

@@ -1,8 +1,8 @@
 import type { SpriteFrame } from '#engine/assets';
 import type { Sprite } from '#engine/widgets/Sprite';
-import type { Glyph } from '#game/hero/lineup/glyphRules';
-import { starsOf, tierOf } from '#game/hero/lineup/glyphTiers';
-import { LineupMgr, type SlotId } from '#game/hero/lineup/LineupMgr';
+import type { Glyph } from '#game/hero/glyphs/glyphRules';
+import { starsOf, tierOf } from '#game/hero/glyphs/glyphTiers';
+import { LineupMgr, type SlotId } from '#game/hero/glyphs/LineupMgr';
 import { lineupConfig } from '#main/tables/initConfig';
 import { RES } from '#main/ui/RES';
 

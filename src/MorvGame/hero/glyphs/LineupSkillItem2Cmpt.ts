@@ -2,10 +2,10 @@ import { gameEvents } from '#engine/EventBus';
 import type { Particles } from '#engine/motion/Particles';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
+import type { Glyph } from '#game/hero/glyphs/glyphRules';
+import { glyphInSlot } from '#game/hero/glyphs/glyphViews';
+import { LineupMgr, SLOTS, type SlotNumber } from '#game/hero/glyphs/LineupMgr';
 import { showSkillIcon } from '#game/hero/growthViews';
-import type { Glyph } from '#game/hero/lineup/glyphRules';
-import { glyphInSlot } from '#game/hero/lineup/glyphViews';
-import { LineupMgr, SLOTS, type SlotNumber } from '#game/hero/lineup/LineupMgr';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -45,10 +45,10 @@ export class LineupSkillItem2Cmpt extends UICell {
     const glyph = glyphInSlot(SLOTS[Math.abs(type) - 1], type < 0);
     this.glyph = glyph;
     showSkillIcon(this.icon, glyph?.skillID);
-    if (this.nameLabel) this.nameLabel.string = glyph?.name ?? lang.format('lineupEmpty');
+    if (this.nameLabel) this.nameLabel.string = glyph?.name ?? lang.format('glyphEmpty');
     if (!this.bonusLabel) return;
     this.bonusLabel.string = glyph
-      ? lang.format('lineupBonus', LineupMgr.Instance.getValueById(glyph._id) ?? 0)
+      ? lang.format('glyphBonus', LineupMgr.Instance.getValueById(glyph._id) ?? 0)
       : '';
   }
 

@@ -6,10 +6,10 @@ import type { EdgeDistances } from '#bundles/kit/options';
 import { oneLine } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import { halo, moved } from '#bundles/scenes/staging';
-import { sparks } from '#bundles/screens/lineup/pieces';
-import { shrine } from '#bundles/screens/lineup/shrine';
+import { sparks } from '#bundles/screens/glyphs/pieces';
+import { shrine } from '#bundles/screens/glyphs/shrine';
 import type { Piece } from '#engine/layout';
-import { LineupSkillItem2Cmpt } from '#game/hero/lineup/LineupSkillItem2Cmpt';
+import { LineupSkillItem2Cmpt } from '#game/hero/glyphs/LineupSkillItem2Cmpt';
 
 type SlotType = LineupSkillItem2Cmpt['type'];
 
@@ -38,7 +38,7 @@ const standingStone = (type: SlotType): Layout =>
         ui.sprite(
           isFirst ? 'kit/button/gold' : 'kit/button/blue',
           { name: 'role', y: 176, w: 260, h: 76 },
-          ui.label(isFirst ? 'lineupFirstSlot' : 'lineupExtraSlot', { ...oneLine(236, 34), y: 4 }),
+          ui.label(isFirst ? 'glyphFirstSlot' : 'glyphExtraSlot', { ...oneLine(236, 34), y: 4 }),
         ),
         ui.text('', { ...oneLine(236, 36), name: 'name', as: 'nameLabel', y: -92 }),
         ui.text('', { ...oneLine(226, 30), name: 'bonus', as: 'bonusLabel', y: -140, color: RISEN }),
@@ -49,9 +49,9 @@ const standingStone = (type: SlotType): Layout =>
   );
 
 /** The three slots of the active plan, in a scene of 1080 × 900. */
-export function lineupWall<C>(ui: Ui<C>): Piece {
+export function glyphWall<C>(ui: Ui<C>): Piece {
   return ui.node(
-    { name: 'lineupWall', w: 1080, h: 900, edges: { top: 0 } },
+    { name: 'glyphWall', w: 1080, h: 900, edges: { top: 0 } },
     ui.blocker({ edges: { left: 0, right: 0, top: -230, bottom: 0 } }),
     shrine(ui),
     ui.use(standingStone('2'), { x: -336, y: -92, scale: 0.88 }),

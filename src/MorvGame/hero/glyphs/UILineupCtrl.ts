@@ -1,10 +1,10 @@
 import { gameEvents } from '#engine/EventBus';
 import { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
-import { LineupDragController } from '#game/hero/lineup/LineupDragController';
-import { LineupGroupItemCmpt } from '#game/hero/lineup/LineupGroupItemCmpt';
-import { BAR_HEIGHT, LineupSlotBarView } from '#game/hero/lineup/LineupSlotBarView';
-import type { UILineupView } from '#game/hero/lineup/UILineupView';
+import { LineupDragController } from '#game/hero/glyphs/LineupDragController';
+import { LineupGroupItemCmpt } from '#game/hero/glyphs/LineupGroupItemCmpt';
+import { BAR_HEIGHT, LineupSlotBarView } from '#game/hero/glyphs/LineupSlotBarView';
+import type { UILineupView } from '#game/hero/glyphs/UILineupView';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
