@@ -35,7 +35,7 @@ export class BookList extends Component {
     this.listen(gameEvents, 'UpdateSingleSkill', this.onSkillChanged);
     this.infos = ExcelMSkillUnlock.Inst.getAllData().toSorted(byShelfOrder);
     this.list.count = this.infos.length;
-    this.showMjRed();
+    this.showAtlasBadge();
     this.showZL();
   }
 
@@ -50,8 +50,8 @@ export class BookList extends Component {
 
   openNewMj(): void {
     setLocalStorageRedData(RedPointName.SkillSecret);
-    this.showMjRed();
-    openPanel(UIe.Prefab.mjNew, [null, this.showMjRed, this]);
+    this.showAtlasBadge();
+    openPanel(UIe.Prefab.mjNew, [null, this.showAtlasBadge, this]);
   }
 
   openSkillZl(): void {
@@ -63,7 +63,7 @@ export class BookList extends Component {
     this.skillZlBtn.active = hasSkillPacks();
   }
 
-  private showMjRed(): void {
+  private showAtlasBadge(): void {
     if (!this.isValid) return;
     this.redMj.active =
       getLocalStorageRedData(RedPointName.SkillSecret) || SkillSelectMgr.Instance.hasAtlasReward();

@@ -39,7 +39,7 @@ const tabs: readonly FairTab[] = [
   { text: 'khyrj2', icon: fairArt('darkmoon', 'icon'), badge: 'red3' },
   { text: 'khtz2', icon: taskIcon('tasks'), badge: 'red2' },
   { text: 'dhsd2', icon: taskIcon('packs'), badge: 'red1' },
-  { text: 'circus_gifts', icon: taskIcon('gifts'), badge: 'red4' },
+  { text: 'darkmoon_gifts', icon: taskIcon('gifts'), badge: 'red4' },
 ];
 
 /** Each ball flies high from one hand to the other, and is passed back low. */
@@ -65,7 +65,7 @@ const purse = (ui: Own, itemId: string, as: 'item1Num' | 'item2Num', x: number):
 const grandPrizes = (ui: Own): Piece =>
   ui.node(
     { name: 'grandPrizes', y: 446, ...TRAY },
-    ui.label('circus_grand_prizes', { x: -322, ...fitted(220, 130, 46), wrap: true, look: 'gold' }),
+    ui.label('darkmoon_grand_prizes', { x: -322, ...fitted(220, 130, 46), wrap: true, look: 'gold' }),
     ...times(GRAND_PRIZES, (i) => ui.use(item, { in: 'bigRewards', x: -116 + i * 158, scale: 0.84 })),
   );
 
@@ -85,7 +85,7 @@ function table(ui: Own): Piece {
 const bonus = (ui: Own): Piece =>
   ui.node(
     { name: 'bonus', y: 260, ...TRAY },
-    ui.label('circus_bonus', {
+    ui.label('darkmoon_bonus', {
       x: -270,
       y: 38,
       anchor: FROM_LEFT,
@@ -93,7 +93,7 @@ const bonus = (ui: Own): Piece =>
       ...oneLine(480, 36),
       look: 'gold',
     }),
-    ui.label('circus_bonus_done', { x: -20, y: -26, ...oneLine(460, 28) }),
+    ui.label('darkmoon_bonus_done', { x: -20, y: -26, ...oneLine(460, 28) }),
     ui.bar(
       { as: 'progress', x: -20, y: -26, w: 500, h: 52, tone: 'gold' },
       ui.text('', { as: 'progressLabel', ...oneLine(300, 32) }),
@@ -134,7 +134,7 @@ const prankButton = (ui: Own, pranks: 1 | 5, x: number): Piece => {
       h: 140,
       tone: isOne ? 'violet' : 'gold',
     },
-    isOne ? ui.label('circus_prank_once', caption) : ui.text('', { as: 'zgyc5', ...caption }),
+    isOne ? ui.label('darkmoon_prank_once', caption) : ui.text('', { as: 'zgyc5', ...caption }),
     ui.row(
       { y: -24, h: 56, gapX: 8 },
       ui.sprite('', { as: isOne ? 'costIcon' : 'costIcon5', ...square(54) }),
@@ -151,7 +151,7 @@ export default panel(
       'darkmoon',
       tabs,
       jester(ui),
-      ...headline(ui, 'khyrj2', 'circus_pitch', 'onTapHelp'),
+      ...headline(ui, 'khyrj2', 'darkmoon_pitch', 'onTapHelp'),
       ui.node(
         { name: 'page', nodeIn: 'panels' },
         grandPrizes(ui),

@@ -17,15 +17,15 @@ export const texts = {
   treasure_paid_lane: ['高级', 'Premium'],
   treasure_pass_pitch: ['每天多领一份，已签到的立即补发', 'A second reward every day, signed days included'],
   treasure_store_pitch: ['幸运水晶会保留到下一期活动。', 'Crystals keep until the next fair.'],
-  circus_pitch: [
+  darkmoon_pitch: [
     '每次捣蛋翻开一张牌，\n翻完整副牌必得全部大奖！',
     'Each prank turns a card. Turn them all, and every grand prize is yours!',
   ],
-  circus_gifts: ['暗月礼包', 'Darkmoon Gifts'],
-  circus_grand_prizes: ['本轮大奖', 'Grand Prizes'],
-  circus_prank_once: ['捣蛋1次', 'Prank once'],
-  circus_bonus: ['累计捣蛋奖励', 'Prank bonus'],
-  circus_bonus_done: ['奖励已全部领取', 'All bonuses claimed'],
+  darkmoon_gifts: ['暗月礼包', 'Darkmoon Gifts'],
+  darkmoon_grand_prizes: ['本轮大奖', 'Grand Prizes'],
+  darkmoon_prank_once: ['捣蛋1次', 'Prank once'],
+  darkmoon_bonus: ['累计捣蛋奖励', 'Prank bonus'],
+  darkmoon_bonus_done: ['奖励已全部领取', 'All bonuses claimed'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
