@@ -3,6 +3,8 @@ import { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { AvyBtnConfigs } from '#game/activity/entries/AvyType';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { Badge, type BadgeId, tableBadge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -11,14 +13,14 @@ import { textOf } from '#tests/engine/headless';
 
 /** The tabs of the activity screen on which something waits. */
 let waiting: number[];
-for (const tab of [1, 2, 3, 4]) redPoint.addRule(11, () => waiting.includes(tab), tab);
+for (const tab of [1, 2, 3, 4]) redPoint.addRule(Badge.Welfare, () => waiting.includes(tab), tab);
 
 beforeEach(async () => {
   waiting = [];
   await enterCity();
 });
 
-function dot(id: number | string, sub = 0, showNumber = false): Node {
+function dot(id: BadgeId, sub = 0, showNumber = false): Node {
   const [node, number] = [new Node('RedPoint'), new Node('Number')];
   number.addComponent(Label);
   node.addChild(number);
@@ -27,9 +29,9 @@ function dot(id: number | string, sub = 0, showNumber = false): Node {
 }
 
 it('some badges are lit until their feature is first opened, whatever their rule says', () => {
-  const [firstOpen, other] = [dot(35), dot(999)];
+  const [firstOpen, other] = [dot(Badge.NewcomerOffers), dot(Badge.BossAchievements)];
   expect([firstOpen.active, other.active]).toEqual([true, false]);
-  redPoint.markOpened(35);
+  redPoint.markOpened(Badge.NewcomerOffers);
   expect(firstOpen.active).toBe(false);
 });
 
@@ -37,33 +39,38 @@ it('a tab lights itself and the entry, and its event refreshes the first three t
   // The tabs' own rules must be dark.
   vi.spyOn(ShopManager.Instance, 'dailyGiftRed').mockReturnValue(false);
   TaskMgr.Instance.SevenDaysSign.SevenDaysSignList[TaskMgr.Instance.getSevenSignDay()] = { freeRewards: 1 };
-  redPoint.markOpened(11);
-  const dots = [0, 1, 2, 3, 4].map((sub) => dot(11, sub));
+  redPoint.markOpened(Badge.Welfare);
+  const dots = [0, 1, 2, 3, 4].map((sub) => dot(Badge.Welfare, sub));
   waiting = [2, 4];
   Dispatcher.dispatch('ACTIVITY_MODIFIED');
   expect(dots.map(({ active }) => active)).toEqual([true, false, true, false, false]);
 });
 
 it('shows a number only if it is asked for and the rule gives one', () => {
-  redPoint.addRule('letters', () => 7);
-  redPoint.addRule('flag', () => true);
-  expect([dot('letters', 0, true), dot('letters'), dot('flag', 0, true)].map(textOf)).toEqual(['7', '', '']);
+  redPoint.addRule(Badge.Spare31, () => 7);
+  redPoint.addRule(Badge.Spare32, () => true);
+  expect([dot(Badge.Spare31, 0, true), dot(Badge.Spare31), dot(Badge.Spare32, 0, true)].map(textOf)).toEqual([
+    '7',
+    '',
+    '',
+  ]);
 });
 
-it('matches ids by their text, also by prefix', () => {
-  redPoint.addPrefixRule('77', (rest) => rest === '3');
-  expect([773, '773', 774].map((id) => redPoint.check(id))).toEqual([true, true, false]);
+it('each table of the workshop has badges of its own', () => {
+  const tables = FactoryMgr.Instance.studioTables.slice(0, 2);
+  for (const [i, table] of tables.entries()) vi.spyOn(table, 'canReward').mockReturnValue(i === 1);
+  expect(tables.map(({ id }) => redPoint.check(tableBadge(Badge.TableRewards, id)))).toEqual([false, true]);
 });
 
 it('refreshes neither a replaced node nor a destroyed one', () => {
-  const [replaced, destroyed] = [dot(35), dot(35)];
+  const [replaced, destroyed] = [dot(Badge.NewcomerOffers), dot(Badge.NewcomerOffers)];
   destroyed.destroy();
-  redPoint.markOpened(35);
+  redPoint.markOpened(Badge.NewcomerOffers);
   expect([replaced.active, destroyed.active]).toEqual([true, true]);
 });
 
 it('the badge of every entry button has a rule, or only marks what was never opened', () => {
   const byId = redPoint['rules']['byId'];
   const ids = Object.values(AvyBtnConfigs).flatMap(({ redId }) => redId || []);
-  expect(ids.filter((id) => !byId.has(String(id)))).toEqual([35]);
+  expect(ids.filter((id) => !byId.has(String(id) as Badge))).toEqual([35]);
 });

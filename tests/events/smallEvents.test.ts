@@ -6,6 +6,7 @@ import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
 import { ActivityUICmpt } from '#game/activity/welfare/ActivityUICmpt';
 import { HundredeventItemNew, HundredeventItemType } from '#game/events/small/HundredeventItemNew';
 import { WishtreeCmpt } from '#game/events/small/WishtreeCmpt';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
@@ -129,21 +130,24 @@ describe('the entry buttons', () => {
 
   it("keep the challenge's entry for the hundred event until that has ended too", async () => {
     const player = await playerAt(2);
-    expect([!!shown('entry_Seven'), redPoint.check(36)]).toEqual([true, true]);
+    expect([!!shown('entry_Seven'), redPoint.check(Badge.HundredEvent)]).toEqual([true, true]);
     SpecialActivityMgr.Instance.hundredevent!.endTime = GameTime.Now - 1;
     await passNextLevel(player);
-    expect([!!shown('entry_Seven'), redPoint.check(36)]).toEqual([false, false]);
+    expect([!!shown('entry_Seven'), redPoint.check(Badge.HundredEvent)]).toEqual([false, false]);
   });
 });
 
 it("the newcomer's offers unlock one another, and a paid one is bought with vouchers", async () => {
   const player = await playerAt(12, (record) => setCount(record, '666666', 10));
   await player.tap('entry_xsth', 'offer3/buyBtn');
-  expect([player.toasts, redPoint.check(47)]).toEqual([[lang.format('xsth')], true]);
+  expect([player.toasts, redPoint.check(Badge.FreeNewcomerOffer)]).toEqual([[lang.format('xsth')], true]);
   tap('offer1/buyBtn');
   tap('offer1/buyBtn');
   await player.closeRewards();
-  expect([player.game.line.sent('global_checkAndPick').length, redPoint.check(47)]).toEqual([1, false]);
+  expect([
+    player.game.line.sent('global_checkAndPick').length,
+    redPoint.check(Badge.FreeNewcomerOffer),
+  ]).toEqual([1, false]);
 
   await player.tap('offer2/buyBtn', 'useCard/bg/footer/confirm');
   await player.closeRewards();
@@ -176,7 +180,7 @@ it('a row of the hundred event claims every reached stage, and the others lead b
   ]);
   await player.tap(rows()[0].btn);
   await player.closeRewards();
-  expect([player.count('Gbox1'), redPoint.check(36)]).toEqual([20, false]);
+  expect([player.count('Gbox1'), redPoint.check(Badge.HundredEvent)]).toEqual([20, false]);
   expect(
     rows()
       .map(({ soldout }) => soldout.active)
@@ -283,7 +287,11 @@ describe('the wish tree', () => {
     expect(tree.qpLabel.string).toBe('1/3');
     await player.tap('qpNode', 'onTapBox1');
     await player.closeRewards();
-    expect([player.count('Gbox1'), !!shown('onTapBox1/ylq'), redPoint.check(28)]).toEqual([5, true, false]);
+    expect([player.count('Gbox1'), !!shown('onTapBox1/ylq'), redPoint.check(Badge.WishTree)]).toEqual([
+      5,
+      true,
+      false,
+    ]);
   });
 });
 
@@ -333,10 +341,10 @@ it("the preview pays a reached feature's reward and moves its row to the end", a
     find('sysOpen')
       .find('content')!
       .children.map((row) => ['getBtn', 'ruleBtn', 'ylqBtn'].findIndex((name) => shown(name, row)));
-  expect([states().join(''), redPoint.check(8)]).toEqual(['011111111', true]);
+  expect([states().join(''), redPoint.check(Badge.FeaturePreview)]).toEqual(['011111111', true]);
   await player.tap('getBtn');
   await player.closeRewards();
-  expect([states().join(''), redPoint.check(8), player.count('10001')]).toEqual([
+  expect([states().join(''), redPoint.check(Badge.FeaturePreview), player.count('10001')]).toEqual([
     '111111112',
     false,
     diamonds + 20,

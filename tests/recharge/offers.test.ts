@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { giftPages } from '#game/recharge/gifts/giftInShopBoxCmpt';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
@@ -76,9 +77,9 @@ describe('the first recharge', () => {
     expect(eachShows('tabs/tab1', 'tabs/tab2', 'tabs/tab3')).toEqual([true, false, false]);
     await buyer.tap('btn_Buy');
     await buyer.pay();
-    expect([buttons(), redPoint.check(12)]).toEqual([[false, true, false], true]);
+    expect([buttons(), redPoint.check(Badge.FirstRecharge)]).toEqual([[false, true, false], true]);
     await claim();
-    expect([buttons(), textOf('btn_mrzl'), redPoint.check(12)]).toEqual([
+    expect([buttons(), textOf('btn_mrzl'), redPoint.check(Badge.FirstRecharge)]).toEqual([
       [false, false, true],
       '明日再来',
       false,

@@ -4,7 +4,9 @@ import { ScrollView } from '#engine/widgets/ScrollView';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { FundItemNewCmpt } from '#game/recharge/funds/FundItemNewCmpt';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
+import { OfferPage } from '#game/recharge/pass/offerPages';
 import { recharge } from '#game/recharge/RechargeManager';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
@@ -76,11 +78,11 @@ describe('the pass page', () => {
 
     await buyer.tap('onTapOneKey');
     await buyer.dismissRewards();
-    expect([buyer.count(DIAMOND), redPoint.check(30, 2), !!shown('onTapOneKey')]).toEqual([
-      460,
-      false,
-      false,
-    ]);
+    expect([
+      buyer.count(DIAMOND),
+      redPoint.check(Badge.SpecialOffers, OfferPage.pass),
+      !!shown('onTapOneKey'),
+    ]).toEqual([460, false, false]);
   });
 
   it('books a track that is confirmed while no pass record is held', async () => {
@@ -161,11 +163,11 @@ describe('the funds', () => {
     await buyer.tap('onOneClickClaim');
     await buyer.dismissRewards();
     await buyer.tap('onOneClickClaimGrey');
-    expect([buyer.count(DIAMOND), redPoint.check(30, 3), buyer.toasts.at(-1)]).toEqual([
-      360,
-      false,
-      lang.format('zwklq'),
-    ]);
+    expect([
+      buyer.count(DIAMOND),
+      redPoint.check(Badge.SpecialOffers, OfferPage.guardFund),
+      buyer.toasts.at(-1),
+    ]).toEqual([360, false, lang.format('zwklq')]);
     const funds = FundMgr.Instance;
     expect([funds.isReceiveAll('1'), funds.isReceiveAll('99'), funds.isCanReward('1', '99')]).toEqual([
       false,

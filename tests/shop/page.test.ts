@@ -3,6 +3,7 @@ import { Toggle } from '#engine/widgets/Toggle';
 import { goBuyCard } from '#game/activity/welfare/cardRewards';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopLimitGiftItemCmpt } from '#game/shop/offers/ShopLimitGiftItemCmpt';
 import { ShopFreeCentCmpt } from '#game/shop/page/ShopFreeCentCmpt';
@@ -275,7 +276,7 @@ describe('ads', () => {
   it("a beginner's badges lead to the free coins, and go with them", async () => {
     const shopper = await Shopper.inShop({ level: 4 });
     const lit = () => [
-      redPoint.check(6),
+      redPoint.check(Badge.Shop),
       shopper.page.toggleList.children.findIndex((tab) => tab.getChildByName('RedPoint')!.active),
     ];
     expect(lit()).toEqual([true, 4]);
@@ -289,7 +290,7 @@ describe('ads', () => {
     });
     const lit = ['20', '21'].map((ad) => {
       ShopManager.Instance.setAdList(ad, 1);
-      return redPoint.check(6);
+      return redPoint.check(Badge.Shop);
     });
     expect(lit).toEqual([true, false]);
   });

@@ -4,6 +4,7 @@ import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FactoryPatrolMainCmpt } from '#game/castle/workshop/patrol/FactoryPatrolMainCmpt';
 import { patrolRewards } from '#game/castle/workshop/patrol/patrolRules';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
@@ -140,7 +141,7 @@ it('without a three-star level the sweep shows no price and only clears its badg
   const player = await onPatrol({ seconds: 1, perfect: 0 });
   expect([screen().psInfoGroup, screen().psCostLabel.node].some(isShown)).toBe(false);
   await player.tap('quickSweepBtn');
-  expect([player.game.line.sent('pve_sweep'), redPoint.isOpened(40)]).toEqual([[], true]);
+  expect([player.game.line.sent('pve_sweep'), redPoint.isOpened(Badge.NewcomerGifts)]).toEqual([[], true]);
 });
 
 it('a tap after a lost reply does not sweep again before the record is refetched', async () => {

@@ -10,6 +10,7 @@ import {
 import { FairRecords } from '#game/activity/FairRecords';
 import { HundredEventState, hundredEvent } from '#game/activity/hundredEvent';
 import { isClaimable } from '#game/activity/tasks/taskStates';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -56,7 +57,6 @@ type OnWished = (
   before: Pick<WishTreeRecord, 'taskList'>,
 ) => void;
 
-const HUNDRED_EVENT_BADGE = 36;
 const CARNIVAL_DAYS = 7;
 const SIGN_IN_ONLY = 2;
 const NAFU_SIGN_INS = 7;
@@ -203,7 +203,7 @@ export class SpecialActivityMgr extends FairRecords {
 
   private setHundredEvent(record: HundredEventRecord | undefined): void {
     this.hundredevent = record;
-    redPoint.updateRed(HUNDRED_EVENT_BADGE);
+    redPoint.updateRed(Badge.HundredEvent);
     redPoint.update24();
   }
 

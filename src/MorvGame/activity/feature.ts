@@ -7,13 +7,12 @@ import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
 import { hasClaimable } from '#game/activity/tasks/taskStates';
 import { orderBookings } from '#game/recharge/orderBookings';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { provide } from '#main/core/features';
 import { ProductType } from '#main/net/contracts/orders';
 import { aprilFoolDayGuaranteedConfig } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
-
-const Badge = { nafu: 22, lantern: 23, aprilFool: 29, darkmoon: 33, hundredEvent: 36, surveys: [42, 43] };
 
 const special = () => SpecialActivityMgr.Instance;
 
@@ -50,15 +49,17 @@ orderBookings[ProductType.AprilFoolDayShop] = (id) => {
 };
 
 redPoint.addRule(
-  Badge.nafu,
+  Badge.NewYear,
   () => special().nafuSignRed() || special().nafuPickZiRed(1) || special().nafuPickZiRed(2),
 );
-redPoint.addRule(Badge.lantern, () => special().LanternSignRed() || special().LanternPickZiRed());
-redPoint.addRule(Badge.aprilFool, () => {
+redPoint.addRule(Badge.Lanterns, () => special().LanternSignRed() || special().LanternPickZiRed());
+redPoint.addRule(Badge.AprilFools, () => {
   const { Guaranteed = {}, drawCount = 0, taskList } = special().AprilFoolDay ?? {};
   const next = aprilFoolDayGuaranteedConfig.GetArrConfig().find(({ _id }) => !(_id in Guaranteed));
   return (!!next && next.extractNum <= drawCount) || hasClaimable(taskList);
 });
-redPoint.addRule(Badge.darkmoon, () => special().showYrjRed());
-redPoint.addRule(Badge.hundredEvent, () => special().getHundredeventRed());
-for (const id of Badge.surveys) redPoint.addRule(id, () => SurveyMgr.Instance.hasRedPointByRedId(id));
+redPoint.addRule(Badge.Darkmoon, () => special().showYrjRed());
+redPoint.addRule(Badge.HundredEvent, () => special().getHundredeventRed());
+for (const id of [Badge.Survey, Badge.SecondSurvey]) {
+  redPoint.addRule(id, () => SurveyMgr.Instance.hasRedPointByRedId(id));
+}

@@ -8,6 +8,7 @@ import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import type { SystemCtrl } from '#game/city/SystemCtrl';
 import { markSeen } from '#game/city/TabBadges';
 import { MorvMgr } from '#game/modes/morv/MorvMgr';
+import { Badge } from '#game/redpoint/badges';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
@@ -29,7 +30,6 @@ import { UIe } from '#main/ui/RES';
 
 const LABELS = { SettingBtn: 'label_setting', MailBtn: 'label_mail', NoticeBtn: 'label_notice' } as const;
 const ACTIVITY_BUTTON = 'Common/btn/ActivityBtn';
-const TASK_BADGE = 111;
 
 const FOLD_SECONDS = 0.3;
 const FOLDED_HEIGHT = 56;
@@ -55,7 +55,7 @@ export class SystemView extends MBaseView {
     }
     RedPointModuleMgr.Inst.addMailBtn(this.button('MailBtn'));
     RedPointModuleMgr.Inst.addRankBtn(this.button('rankBtn'));
-    redPoint.addRed(TASK_BADGE, this.button('activityBtn').getChildByName('RedPoint'));
+    redPoint.addRed(Badge.Tasks, this.button('activityBtn').getChildByName('RedPoint'));
     BtnUtil.btnTween(this.getNode('LeftBtns/OpenBtn')!, () => this.toggleColumn());
     BtnUtil.btnTween(this.getNode('LeftBtns/MoreBtn')!, () => this.scrollColumn());
     this.getNode('LeftBtns/Entries/view/content')!.on('resized', this.fitColumn, this);
@@ -94,7 +94,7 @@ export class SystemView extends MBaseView {
     };
     for (const [name, isShown] of Object.entries(shown)) this.button(name).active = isShown;
     this.button('morvBtn').getChildByName('RedPoint')!.active = MorvMgr.Instance.checkRed();
-    redPoint.updateRed(TASK_BADGE);
+    redPoint.updateRed(Badge.Tasks);
     this.getNode('LeftBtns')!.active = hasEvents;
   }
 
@@ -156,5 +156,5 @@ function enterGuild(): void {
 
 function openTasks(): void {
   open(UIe.Prefab.activityTaskUI, LayerType.UI);
-  redPoint.markOpened(TASK_BADGE);
+  redPoint.markOpened(Badge.Tasks);
 }

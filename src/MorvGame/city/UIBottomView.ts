@@ -7,6 +7,7 @@ import type { MainUICtrl } from '#game/city/MainUICtrl';
 import { isPageOpen, passesPageGate } from '#game/city/pageGates';
 import { challengeTabWaits, markChallengeSeen, markSeen } from '#game/city/TabBadges';
 import { jumpToTask } from '#game/city/taskJumps';
+import { Badge } from '#game/redpoint/badges';
 import { RPChallengeRoot } from '#game/redpoint/nodeNames';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -31,8 +32,6 @@ const tabs = [
 
 const OPEN = '#ffffff';
 const CLOSED = '#646464';
-
-const Badge = { shop: 6, newcomerGifts: 40 } as const;
 
 /** The city's bottom bar of five tabs. */
 export class UIBottomView extends Component {
@@ -90,7 +89,7 @@ export class UIBottomView extends Component {
     }
     if (manager.needTipXrhl) openPanel(UIe.Prefab.xrhl);
     else shop.checkCoinAd(CoinOfferKind.LowBalance);
-    redPoint.updateRed(Badge.newcomerGifts);
+    redPoint.updateRed(Badge.NewcomerGifts);
   }
 
   onBtnCastleClickHandle(): void {
@@ -129,7 +128,7 @@ export class UIBottomView extends Component {
   }
 
   updateShopBtnRedPoint(): void {
-    this.showBadge(EUIName.Shop, !!redPoint.check(Badge.shop));
+    this.showBadge(EUIName.Shop, !!redPoint.check(Badge.Shop));
   }
   updateEquipBtnRedPoint(shown: boolean): void {
     this.showBadge(EUIName.Equip, shown);

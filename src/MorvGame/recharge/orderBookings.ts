@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { bookCard } from '#game/recharge/cards/bookCard';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
@@ -8,8 +9,6 @@ import { ProductType } from '#main/net/contracts/orders';
 import { giftPeriod } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';
 import { giftEventConfig } from '#main/tables/initConfig';
-
-export const FIRST_GIFT_BADGE = 12;
 
 const boughtPack = (id: string) => ({ id, isBuy: true, isNewBuy: true, isPicked: false });
 
@@ -43,7 +42,7 @@ export const orderBookings: Record<number, ((productId: string) => void) | undef
 
 function bookFirstGift(id: string): void {
   ShopManager.Instance.setFirstGiftSales({ id, buyTime: GameTime.TodayZeroSec });
-  redPoint.updateRed(FIRST_GIFT_BADGE);
+  redPoint.updateRed(Badge.FirstRecharge);
 }
 
 function bookGiftEvent(id: string): void {

@@ -2,21 +2,19 @@ import type { GameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { storage } from '#engine/system';
 import { Label } from '#engine/widgets/Label';
-import { type BadgeId, type BadgeRule, BadgeRules } from '#game/redpoint/BadgeRules';
+import { WelfareBadge } from '#game/activity/welfare/badges';
+import { OfferPage } from '#game/recharge/pass/offerPages';
+import { type BadgeRule, BadgeRules } from '#game/redpoint/BadgeRules';
+import { Badge, type BadgeId, INSIDE, litUntilOpened } from '#game/redpoint/badges';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { ADID } from '#main/player/progress/ADID';
 import { SPlayer } from '#main/player/SPlayer';
 
-/** These badges are also lit until the player first opens their feature. */
-const FIRST_OPEN_IDS = new Set([
-  8, 14, 11, 17, 30, 31, 32, 33, 34, 35, 24, 13, 27, 12, 21, 40, 42, 43, 45, 111,
-]);
-
 /**
- * Numeric badges: plain nodes that are shown while the rule of their id holds. Unlike the tree's, they have
- * no counts and no parents. Features add the rules, and screens add the nodes.
+ * Shows the badges of `badges.ts`: plain nodes that are visible while their rule holds. Unlike the tree's, they
+ * have no counts and no parents. Features add the rules, and screens add the nodes.
  */
 export class RedPointActivityMgr extends ModuleBase {
   private readonly reds = new Map<string, Node>();
@@ -48,19 +46,19 @@ export class RedPointActivityMgr extends ModuleBase {
     this.rules.add(id, rule, sub);
   }
 
-  /** Adds a rule for all ids that begin with the prefix. It receives the rest of the id. */
-  addPrefixRule(prefix: string, rule: (rest: string) => boolean): void {
+  /** Adds a rule for all ids that begin with this badge's. It receives the rest of the id. */
+  addPrefixRule(prefix: Badge, rule: (rest: string) => boolean): void {
     this.rules.addPrefix(prefix, rule);
   }
 
-  /** An id without a rule is never lit. */
+  /** A badge without a rule is never lit. */
   check(id: BadgeId, sub = 0): boolean | number {
     return this.rules.check(id, sub);
   }
 
   // Nodes
 
-  /** Each id and sub id has one node; a second one replaces the first. */
+  /** Each badge and sub id has one node; a second one replaces the first. */
   addRed(id: BadgeId, node: Node | null | undefined, showNumber = false, sub = 0): void {
     if (!node) return;
     this.reds.set(`${id}_${sub}`, node);
@@ -74,7 +72,7 @@ export class RedPointActivityMgr extends ModuleBase {
       this.reds.delete(key);
       return;
     }
-    const value = this.check(id, sub) || (FIRST_OPEN_IDS.has(Number(id)) && !this.isOpened(id));
+    const value = this.check(id, sub) || (litUntilOpened.has(id) && !this.isOpened(id));
     node.active = !!value;
     const label = node.getChildByName('Number')?.getComponent(Label);
     if (label) label.string = showNumber && typeof value === 'number' ? String(value) : '';
@@ -92,47 +90,105 @@ export class RedPointActivityMgr extends ModuleBase {
 
   // Named checks
 
-  /** The tabs of the activity screen, 1 to 4. */
+  /** The tabs of the welfare screen, by `WelfareBadge`. */
   getShopGiftShowRed(tab: number): boolean {
-    return tab > 0 && !!this.check(11, tab);
-  }
-
-  /** The tabs of the special offers, 1 to 4. */
-  getThShowRed(tab: number): boolean {
-    return tab > 0 && !!this.check(30, tab);
+    return tab > 0 && !!this.check(Badge.Welfare, tab);
   }
 
   getShopShowRed(key: string): boolean {
-    return (key === '1001_0' || key === '2004') && !!this.check(key);
-  }
-
-  getLimitShowRed(): boolean {
-    return !!this.check(21);
-  }
-
-  getnewYear_NaFu_ShowRed(): boolean {
-    return !!this.check(22);
-  }
-
-  getLantern_ShowRed(): boolean {
-    return !!this.check(23);
+    return (key === Badge.FreePack || key === Badge.FreeCoins) && !!this.check(key);
   }
 
   dailyTaskRed(): boolean {
-    return !!this.check('dailyTask');
+    return !!this.check(Badge.DailyTasks);
   }
 
   /** The weekly tasks. */
   dailyTask2Red(): boolean {
-    return !!this.check('weeklyTask');
+    return !!this.check(Badge.WeeklyTasks);
   }
 
   rechargeRewardGiftRed(): boolean {
-    return !!this.check('rechargeRewardGift');
+    return !!this.check(Badge.RechargeRewards);
   }
 
   rechargeRewardGift2Red(): boolean {
-    return !!this.check('rechargeRewardGift2');
+    return !!this.check(Badge.SecondRechargeRewards);
+  }
+
+  // Refreshes
+
+  updateBag6(): void {
+    this.updateAll(Badge.Shop, Badge.FirstRecharge, Badge.ValuePacks);
+    Core.message.dispatchEvent(RedPointEventName.ShopBtn);
+  }
+
+  updateBag11(): void {
+    for (const tab of [0, WelfareBadge.packs, WelfareBadge.gifts, WelfareBadge.signIn]) {
+      this.updateRed(Badge.Welfare, false, tab);
+    }
+    this.updateRed(Badge.Tasks, false, INSIDE);
+  }
+
+  updateBag13(): void {
+    this.updateRed(Badge.LevelPacks);
+  }
+
+  update14(): void {
+    this.updateRed(Badge.BattlePass);
+    this.updateRed(Badge.BattlePass, false, INSIDE);
+    this.updateRed(Badge.SpecialOffers, false, OfferPage.pass);
+  }
+
+  update21(): void {
+    this.updateRed(Badge.SkillContest);
+  }
+
+  update24(): void {
+    this.updateRed(Badge.SevenDays);
+  }
+
+  updateBag27(): void {
+    this.updateRed(Badge.WeaponOffer);
+  }
+
+  update38(): void {
+    this.updateRed(Badge.FourteenDays);
+  }
+
+  updateInviteRed(): void {
+    this.updateRed(Badge.Invites);
+  }
+
+  updateSurveyRed(): void {
+    this.updateAll(Badge.Survey, Badge.SecondSurvey);
+  }
+
+  updateXSTH(): void {
+    this.updateRed(Badge.FreeNewcomerOffer);
+  }
+
+  private updateAll(...ids: BadgeId[]): void {
+    for (const id of ids) this.updateRed(id);
+  }
+
+  // Nothing calls the members below
+
+  /** The pages of the special offers, by `OfferPage`. */
+  getThShowRed(page: number): boolean {
+    return page > 0 && !!this.check(Badge.SpecialOffers, page);
+  }
+
+  getLimitShowRed(): boolean {
+    return !!this.check(Badge.SkillContest);
+  }
+
+  getnewYear_NaFu_ShowRed(): boolean {
+    return !!this.check(Badge.NewYear);
+  }
+
+  getLantern_ShowRed(): boolean {
+    return !!this.check(Badge.Lanterns);
   }
 
   /** Whether the secret research's video is still unwatched today. */
@@ -140,66 +196,11 @@ export class RedPointActivityMgr extends ModuleBase {
     return SPlayer.Inst.hGlobal.adList.getAdCount(ADID.MiYan) < 1;
   }
 
-  // Refreshes
-
-  updateBag6(): void {
-    this.updateAll(6, 12, 26);
-    Core.message.dispatchEvent(RedPointEventName.ShopBtn);
-  }
-
-  updateBag11(): void {
-    for (const sub of [0, 1, 2, 3]) this.updateRed(11, false, sub);
-    this.updateRed(111, false, 1);
-  }
-
-  updateBag13(): void {
-    this.updateRed(13);
-  }
-
-  update14(): void {
-    this.updateRed(14);
-    this.updateRed(14, false, 1);
-    this.updateRed(30, false, 2);
-  }
-
-  update21(): void {
-    this.updateRed(21);
-  }
-
-  update24(): void {
-    this.updateRed(24);
-  }
-
-  updateBag27(): void {
-    this.updateRed(27);
-  }
-
-  update38(): void {
-    this.updateRed(38);
-  }
-
-  updateInviteRed(): void {
-    this.updateRed(41);
-  }
-
-  updateSurveyRed(): void {
-    this.updateAll(42, 43);
-  }
-
-  updateXSTH(): void {
-    this.updateRed(47);
-  }
-
-  updateGuild(): void {
-    this.updateAll(3000, 3001, 3002, 3003, 3004);
-  }
-
-  private updateAll(...ids: BadgeId[]): void {
-    for (const id of ids) this.updateRed(id);
-  }
+  /** No-op: the guild's screens draw their badges themselves. */
+  updateGuild(): void {}
 }
 
 const firstOpenKey = (id: BadgeId) => `firstOpenActivityRed_${SPlayer.Inst.id}_${id}`;
 
-/** The numeric badges. The tree is `Core.redPoint`. */
+/** The badges of `badges.ts`. The tree's are in `Core.redPoint`. */
 export const redPoint = RedPointActivityMgr.Instance;

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { Badge } from '#game/redpoint/badges';
 import { RPChallengeModule } from '#game/redpoint/modules/RPChallengeModule';
 import { RPMailModule } from '#game/redpoint/modules/RPMailModule';
 import { RPRankModule } from '#game/redpoint/modules/RPRankModule';
@@ -20,8 +21,6 @@ declare module '#main/core/view/RedPointView' {
     [EmRPModule.ShenYuan]: RPChallengeModule;
   }
 }
-
-const NEWCOMER_GIFTS = 40;
 
 /** Registers the badge tree's modules, and attaches badges to buttons that have a child "RedPoint". */
 export class RedPointModuleMgr extends Singleton<RedPointModuleMgr>() {
@@ -60,11 +59,11 @@ export class RedPointModuleMgr extends Singleton<RedPointModuleMgr>() {
 
   /** The button carries the newcomer gifts' badge until the player has opened them. */
   addSweepBtn(button: Node): void {
-    if (redPoint.isOpened(NEWCOMER_GIFTS)) {
+    if (redPoint.isOpened(Badge.NewcomerGifts)) {
       this.addCommonBtn(button, RPSweepRoot);
       return;
     }
     button.active = true;
-    redPoint.addRed(NEWCOMER_GIFTS, button.getChildByName('RedPoint'));
+    redPoint.addRed(Badge.NewcomerGifts, button.getChildByName('RedPoint'));
   }
 }

@@ -9,7 +9,7 @@ export enum Badge {
   Shop = '6',
   /** A previewed feature is reached, and its reward waits. */
   FeaturePreview = '8',
-  /** The activity screen; `WelfareTab` has its tabs. */
+  /** The activity screen; `WelfareBadge` has its tabs. */
   Welfare = '11',
   /** The gifts of the first recharge: one waits today. */
   FirstRecharge = '12',
@@ -110,6 +110,9 @@ export enum Badge {
   /** The monster guide's tab of bosses. */
   Bosses = '1062',
 }
+
+/** The sub id of a badge that the feature's own screen shows once more. */
+export const INSIDE = 1;
 
 /** The badge of one table of the workshop. */
 export const tableBadge = (kind: Badge.TableRewards | Badge.TableUnlock, tableId: string) =>

@@ -1,4 +1,6 @@
 import { storage } from '#engine/system';
+import { WelfareBadge } from '#game/activity/welfare/badges';
+import { Badge } from '#game/redpoint/badges';
 import { EmRPModule } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
@@ -8,9 +10,6 @@ import { provide } from '#main/core/features';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
-
-const Badge = { activities: 11, abyss: 16, tasks: 111 };
-const RECHARGE_TAB = 4;
 
 provide('badges', {
   init: () => RedPointModuleMgr.Inst.initModule(),
@@ -26,19 +25,19 @@ for (const reply of ['mail_get_mails', 'mail_open'] as const) {
   });
 }
 
-redPoint.addRule(Badge.abyss, () => {
+redPoint.addRule(Badge.Abyss, () => {
   const { id, hGlobal } = SPlayer.Inst;
   const isDismissed =
     storage.getItem(`NotChallengeRed${id}`) === '1' || !!storage.getItem(`ChallengeRed${id}`);
   return hGlobal.max_level >= systemConfigs.Abyss_Open_Levels && !isDismissed;
 });
 
-redPoint.addRule(Badge.tasks, () => redPoint.dailyTaskRed() || redPoint.dailyTask2Red());
+redPoint.addRule(Badge.Tasks, () => redPoint.dailyTaskRed() || redPoint.dailyTask2Red());
 
 redPoint.addRule(
-  Badge.activities,
+  Badge.Welfare,
   () =>
     SPlayer.Inst.hGlobal.max_level >= systemConfigs.RechargeGift_open &&
     (redPoint.rechargeRewardGiftRed() || redPoint.rechargeRewardGift2Red()),
-  RECHARGE_TAB,
+  WelfareBadge.recharge,
 );

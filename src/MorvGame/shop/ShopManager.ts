@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import { showGains, takeGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import {
   CoinOfferKind,
@@ -80,7 +81,6 @@ const FREE_DRAW_ADS = ['20', '21'];
 /** Ads whose screens show the result themselves. */
 const ADS_WITHOUT_DIALOG = ['1', '2', '3', '4', '9', '12', '19'];
 const CHECK_IN_PAUSE = 30;
-const Badge = { firstGift: 12, checkIn: 40 } as const;
 
 /** Sends the shops' requests and applies their replies. Unless noted, a refusal calls nobody back. */
 export class ShopManager extends ShopState {
@@ -205,7 +205,7 @@ export class ShopManager extends ShopState {
   pick_first_recharge(id: Id, day: number, done?: WithItems, _unused?: unknown, customId?: Id): void {
     claim(MsgNames.global_pick_first_recharge, { id, day, ...(customId && { customId }) }, done, (reply) => {
       this.firstGiftSales = reply.firstRecharge ?? this.firstGiftSales;
-      redPoint.updateRed(Badge.firstGift);
+      redPoint.updateRed(Badge.FirstRecharge);
     });
   }
 
@@ -363,7 +363,7 @@ export class ShopManager extends ShopState {
     if (reply.NewplayerCheckIn) {
       TaskMgr.Instance.NewplayerCheckIn = reply.NewplayerCheckIn;
       TaskMgr.Instance.xrhlCd = GameTime.Now + CHECK_IN_PAUSE;
-      redPoint.updateRed(Badge.checkIn);
+      redPoint.updateRed(Badge.NewcomerGifts);
     }
     if (FREE_DRAW_ADS.includes(id)) {
       advanceTask(Task.gemDraws, Object.keys(reply.gemList ?? {}).length);

@@ -25,8 +25,6 @@ export type RankReply = ReplyOf<'global_top100'>;
 /** The free track, the two paid ones, or "" for all that the player has. */
 export type PassTrack = '' | '1' | '2' | '3';
 
-export const PASS_BADGE = 14;
-
 const CLAIM_OF_TRACK = { 1: 'pickFree', 2: 'pickReward1', 3: 'pickReward2' } as const;
 /** Bug, cheat report and suggestion. */
 const FEEDBACK_TYPES = [1, 2, 3];

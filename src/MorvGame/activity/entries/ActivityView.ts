@@ -5,6 +5,7 @@ import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { AvyBtnConfigs, type AvyType } from '#game/activity/entries/AvyType';
 import { type EntryRule, entryRules, openEntry } from '#game/activity/entries/entryRules';
+import type { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -40,8 +41,9 @@ export class ActivityView extends Component {
     return entryRules[this.avyType]!;
   }
 
-  private get redId(): number {
-    return AvyBtnConfigs[this.avyType]?.redId ?? 0;
+  private get redId(): Badge | undefined {
+    const id = AvyBtnConfigs[this.avyType]?.redId;
+    return id ? (String(id) as Badge) : undefined;
   }
 
   /** Subscribes without `listen`, since a hidden button has to hear what shows it again. */
@@ -76,10 +78,10 @@ export class ActivityView extends Component {
       console.error(`活动按钮类型(${this.avyType})错误，配置不存在`);
       return;
     }
-    const { icon, effect, redId, tranLabel, name } = config;
+    const { icon, effect, tranLabel, name } = config;
     RES.loadImgAsyncIcon(`activityIcon/${icon}`, this.icon.getComponent(Sprite));
     this.effect.active = effect;
-    if (redId > 0) redPoint.addRed(redId, this.badge);
+    if (this.redId) redPoint.addRed(this.redId, this.badge);
     this.nameLabel.string = (tranLabel && textByIndex(tranLabel)) || ownName(name);
   }
 
@@ -112,7 +114,7 @@ export class ActivityView extends Component {
 
   /** Ends the dot that marks an entry as never opened. */
   updateRed(): void {
-    if (this.redId > 0) redPoint.markOpened(this.redId);
+    if (this.redId) redPoint.markOpened(this.redId);
   }
 
   private test(): void {
@@ -120,7 +122,7 @@ export class ActivityView extends Component {
     const { rule, redId } = this;
     rule.prepare?.(this.node);
     this.node.active = rule.isShown();
-    if (redId > 0) redPoint.updateRed(redId);
+    if (redId) redPoint.updateRed(redId);
     if (this.node.active) this.updateCountdown();
   }
 

@@ -1,5 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import { system } from '#engine/system';
+import { Badge } from '#game/redpoint/badges';
 import { Core } from '#main/core/Core';
 import { isChannelListed } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
@@ -38,7 +39,10 @@ type OnInfo = (info: SurveyRecord[]) => void;
 
 const FIRST = '1';
 const SECOND = '2';
-const surveyOfBadge: Readonly<Record<number, string>> = { 42: FIRST, 43: SECOND };
+const surveyOfBadge: Readonly<Partial<Record<Badge, string>>> = {
+  [Badge.Survey]: FIRST,
+  [Badge.SecondSurvey]: SECOND,
+};
 const UNKNOWN_COMMAND = ['func error', 'NOT FOUND PROTONAME'];
 
 const termsOf = (id: string) => surveyTerms[id === SECOND ? 2 : 1];
@@ -120,8 +124,9 @@ export class SurveyMgr extends ModuleBase {
     );
   }
 
-  hasRedPointByRedId(redId: number): boolean {
-    return redId in surveyOfBadge && this.hasRedPoint(surveyOfBadge[redId]);
+  hasRedPointByRedId(badge: Badge): boolean {
+    const id = surveyOfBadge[badge];
+    return !!id && this.hasRedPoint(id);
   }
 
   /** Whether a questionnaire could show and the server hasn't been heard since. */

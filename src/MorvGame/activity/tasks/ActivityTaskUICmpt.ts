@@ -3,10 +3,8 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { periods } from '#game/activity/tasks/periods';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { TaskPages, TaskTab, untilRefresh } from '#game/activity/tasks/TaskPages';
+import { Badge, INSIDE } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
-
-const BADGE = 111;
-const OWN_SUB_BADGE = 1;
 
 /** The screen of the daily and weekly tasks. Its parameter is a `TaskTab`. */
 export class ActivityTaskUICmpt extends TaskPages {
@@ -22,7 +20,7 @@ export class ActivityTaskUICmpt extends TaskPages {
   override start(): void {
     this.btnType = Number(this._params) || this.btnType;
     TaskMgr.Instance.getDailyTaskInfo(this.showIfOpen);
-    redPoint.addRed(BADGE, this.red1, false, OWN_SUB_BADGE);
+    redPoint.addRed(Badge.Tasks, this.red1, false, INSIDE);
     this.updateRed();
     this.btn5.active = this.btn5_1.node.active = periods.daily.isOpen();
     this.btn6.node.active = periods.weekly.isOpen();
@@ -46,7 +44,7 @@ export class ActivityTaskUICmpt extends TaskPages {
   }
 
   updateRed(): void {
-    redPoint.updateRed(BADGE, false, OWN_SUB_BADGE);
+    redPoint.updateRed(Badge.Tasks, false, INSIDE);
     this.red1_1.active = redPoint.dailyTaskRed();
     this.red1_2.active = redPoint.dailyTask2Red();
   }

@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { hasWaitingReward, periods } from '#game/activity/tasks/periods';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { provide } from '#main/core/features';
@@ -8,15 +9,13 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 
-const Badge = { sevenDays: 24, tasks: 111 } as const;
-
 provide('mainTasks', TaskMgr.Instance);
 managerStarts['TaskMgr.Init'] = () => TaskMgr.Instance.Init();
 
-redPoint.addRule('dailyTask', () => hasWaitingReward(periods.daily));
-redPoint.addRule('weeklyTask', () => hasWaitingReward(periods.weekly));
-redPoint.addRule(Badge.sevenDays, () => TaskMgr.Instance.sevenShowRedAll());
-gameEvents.on('ACTIVITY_MODIFIED', () => redPoint.updateRed(Badge.tasks));
+redPoint.addRule(Badge.DailyTasks, () => hasWaitingReward(periods.daily));
+redPoint.addRule(Badge.WeeklyTasks, () => hasWaitingReward(periods.weekly));
+redPoint.addRule(Badge.SevenDays, () => TaskMgr.Instance.sevenShowRedAll());
+gameEvents.on('ACTIVITY_MODIFIED', () => redPoint.updateRed(Badge.Tasks));
 
 // Most tasks are finished in a battle, and only the server counts them.
 Core.message.on('LeavingTheBattle', () => {

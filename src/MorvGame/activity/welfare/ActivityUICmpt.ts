@@ -12,10 +12,11 @@ import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { TaskPages } from '#game/activity/tasks/TaskPages';
 import { inClaimOrder, isClaimable } from '#game/activity/tasks/taskStates';
 import { ActivityBmGiftItemCmpt, ONE_KEY_PACK } from '#game/activity/welfare/ActivityBmGiftItemCmpt';
-import { WELFARE_BADGE, WelfareBadge } from '#game/activity/welfare/badges';
+import { WelfareBadge } from '#game/activity/welfare/badges';
 import { Tab, welfareTabs } from '#game/activity/welfare/welfareTabs';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { fillCells } from '#game/shop/RowCell';
@@ -123,7 +124,7 @@ export class ActivityUICmpt extends TaskPages {
     tasks.getRechargeGiftInfo();
     tasks.getDailyTaskInfo(() => this.isValid && this.btnList3.active && this.show());
     for (const sub of Object.values(WelfareBadge))
-      redPoint.addRed(WELFARE_BADGE, this[`red${sub}`], false, sub);
+      redPoint.addRed(Badge.Welfare, this[`red${sub}`], false, sub);
     this.updateRed();
     for (const { opens, own, main } of Object.values(welfareTabs)) {
       const isOpen = !opens || highestPassedLevel() >= systemConfigs[opens];
@@ -154,14 +155,14 @@ export class ActivityUICmpt extends TaskPages {
   }
 
   updateRed(): void {
-    for (const sub of Object.values(WelfareBadge)) redPoint.updateRed(WELFARE_BADGE, false, sub);
+    for (const sub of Object.values(WelfareBadge)) redPoint.updateRed(Badge.Welfare, false, sub);
     this.red2_1.active = redPoint.getShopGiftShowRed(WelfareBadge.gifts);
     this.exchangeRed.active = ActivityMgr.Instance.getShowNewExchangeRed();
   }
 
   /** The entry button's badge sums up those of the tabs. */
   override onDisable(): void {
-    redPoint.updateRed(WELFARE_BADGE);
+    redPoint.updateRed(Badge.Welfare);
   }
 
   // Gifts

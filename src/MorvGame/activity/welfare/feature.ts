@@ -1,6 +1,7 @@
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { isClaimable } from '#game/activity/tasks/taskStates';
-import { WELFARE_BADGE, WelfareBadge } from '#game/activity/welfare/badges';
+import { WelfareBadge } from '#game/activity/welfare/badges';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
@@ -22,11 +23,11 @@ function isUnsigned(): boolean {
   return highestPassedLevel() >= systemConfigs.SevenDaysSign_open && !today?.freeRewards;
 }
 
-redPoint.addRule(WELFARE_BADGE, () => GameMgr.Instance.hdRed);
-redPoint.addRule(WELFARE_BADGE, () => ShopManager.Instance.dailyGiftRed(), WelfareBadge.packs);
-redPoint.addRule(WELFARE_BADGE, hasFreeGift, WelfareBadge.gifts);
-redPoint.addRule(WELFARE_BADGE, isUnsigned, WelfareBadge.signIn);
-redPoint.addRule('rechargeRewardGift', () => Object.values(TaskMgr.Instance.rechargeGift).some(isClaimable));
-redPoint.addRule('rechargeRewardGift2', () =>
+redPoint.addRule(Badge.Welfare, () => GameMgr.Instance.hdRed);
+redPoint.addRule(Badge.Welfare, () => ShopManager.Instance.dailyGiftRed(), WelfareBadge.packs);
+redPoint.addRule(Badge.Welfare, hasFreeGift, WelfareBadge.gifts);
+redPoint.addRule(Badge.Welfare, isUnsigned, WelfareBadge.signIn);
+redPoint.addRule(Badge.RechargeRewards, () => Object.values(TaskMgr.Instance.rechargeGift).some(isClaimable));
+redPoint.addRule(Badge.SecondRechargeRewards, () =>
   Object.values(TaskMgr.Instance.rechargeGift2).some(isClaimable),
 );

@@ -1,5 +1,6 @@
 import { castleContents } from '#game/castle/castleContents';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -10,20 +11,20 @@ managerStarts['FactoryMgr.Init'] = () => FactoryMgr.Instance.Init();
 
 castleContents.btn_workshop = { path: UIe.Prefab.factory };
 
-redPoint.addRule(102, () => {
+redPoint.addRule(Badge.Workshop, () => {
   const workshop = FactoryMgr.Instance;
   return (
     workshop.canLockPatral() || workshop.studioTables.some((table) => table.canReward() || table.canLock())
   );
 });
-redPoint.addRule(10201, () => FactoryMgr.Instance.canRewardPatral());
-redPoint.addPrefixRule('1021', (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canReward());
-redPoint.addPrefixRule('1022', (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canLock());
+redPoint.addRule(Badge.Patrol, () => FactoryMgr.Instance.canRewardPatral());
+redPoint.addPrefixRule(Badge.TableRewards, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canReward());
+redPoint.addPrefixRule(Badge.TableUnlock, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canLock());
 
 // Stores and the patrol fill while no screen shows them, and the city's badges should notice.
 Core.message.on('global_heartbeat', () => {
   if (features.battle.isRunning()) return;
   const workshop = FactoryMgr.Instance;
   if (!workshop.showRED() && workshop.checkUpdate()) workshop.sendGetStudio();
-  redPoint.updateRed(10201);
+  redPoint.updateRed(Badge.Patrol);
 });

@@ -2,6 +2,7 @@ import { Particles } from '#engine/motion/Particles';
 import { START_GUIDE } from '#game/city/levels/guideIds';
 import type { LevelListCtrl } from '#game/city/levels/LevelListCtrl';
 import type { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { isOnTikTok } from '#main/core/config/platform';
@@ -11,8 +12,6 @@ import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { miniGameMgr } from '#main/sdk/bytedance/runtime';
 import { MBaseView } from '#main/ui/MBaseView';
-
-const PATROL_BADGE = 10201;
 
 /** The arrows and buttons around the level list. */
 export class LevelListView extends MBaseView {
@@ -32,7 +31,7 @@ export class LevelListView extends MBaseView {
     // The button itself scales when it is pressed.
     TweenUtil.breatheTween(start.getChildByName('Face')!);
     Morv.mainUICtrl.setGuideNode(start, START_GUIDE);
-    redPoint.addRed(PATROL_BADGE, patrol.getChildByName('RedPoint'));
+    redPoint.addRed(Badge.Patrol, patrol.getChildByName('RedPoint'));
     this.bindPlatformButtons();
   }
 
@@ -47,7 +46,7 @@ export class LevelListView extends MBaseView {
     this.listen(message, 'checkBoxListCanGet', () => this.ctrl.checkBoxListCanGet());
     this.listen(message, 'AllLevelBoxGot', () => this.ctrl.allLevelBoxGot());
     this.listen(message, 'Guide_5005', () => this.ctrl.pointAtDetails());
-    redPoint.updateRed(PATROL_BADGE);
+    redPoint.updateRed(Badge.Patrol);
   }
 
   private bindPlatformButtons(): void {

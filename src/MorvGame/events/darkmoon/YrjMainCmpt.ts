@@ -15,6 +15,7 @@ import type { CardRow, YrjRewardItemCmpt } from '#game/events/darkmoon/YrjReward
 import { YrjTaskItemCmpt } from '#game/events/darkmoon/YrjTaskItemCmpt';
 import { offersOfEdition } from '#game/events/shared/eventOffers';
 import { FairScreen } from '#game/events/shared/FairScreen';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { fillCells } from '#game/shop/RowCell';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -39,7 +40,6 @@ import {
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-const BADGE = 33;
 const FIRST_GRAND_PRIZE = 1001;
 /** How long the last cards of a pool lie open. */
 const RESHUFFLE_SECONDS = 1;
@@ -165,7 +165,7 @@ export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
     this.red2.active = manager().taskRedYrj();
     this.red3.active = this.red5.active = manager().extractNumRed();
     this.red4.active = manager().giftRedYrj();
-    redPoint.updateRed(BADGE);
+    redPoint.updateRed(Badge.Darkmoon);
   }
 
   drawYrj(_touch: Touch, data: string): void {

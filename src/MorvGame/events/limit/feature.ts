@@ -2,6 +2,7 @@ import { AvyType } from '#game/activity/entries/AvyType';
 import { entryRules } from '#game/activity/entries/entryRules';
 import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
 import { orderBookings } from '#game/recharge/orderBookings';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
@@ -12,11 +13,9 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-const CHALLENGE_BADGE = 21;
-
 managerStarts['LimitActivityMgr.Init'] = () => LimitActivityMgr.Instance.Init();
 
-redPoint.addRule(CHALLENGE_BADGE, () => LimitActivityMgr.Instance.hasClaimableTask());
+redPoint.addRule(Badge.SkillContest, () => LimitActivityMgr.Instance.hasClaimableTask());
 
 orderBookings[ProductType.LimitShopGift] = (id) =>
   LimitActivityMgr.Instance.countPurchase(limitShopGiftConfig.GetConfig(id)?.activityType ?? '', id);

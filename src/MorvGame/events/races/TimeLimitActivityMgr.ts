@@ -18,8 +18,6 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { RewardFields } from '#main/player/records';
 
-export const RACE_BADGE = 37;
-
 const REFRESH_SECONDS = 10;
 const LAST_PAID_RANK = 99_999;
 const UNRANKED: Standings<never> = { rank: 0, score: 0, ranks: [] };

@@ -1,11 +1,12 @@
 import { AvyType } from '#game/activity/entries/AvyType';
 import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
-import { RACE_BADGE, TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 
-redPoint.addRule(RACE_BADGE, () => TimeLimitActivityMgr.Instance.showTimeLimitedRed());
+redPoint.addRule(Badge.Races, () => TimeLimitActivityMgr.Instance.showTimeLimitedRed());
 
 entryRules[AvyType.limitActivity] = scheduledEntry({
   panel: screen(UIe.Prefab.limitActivityMainUI),

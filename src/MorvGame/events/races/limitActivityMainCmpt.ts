@@ -5,7 +5,8 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { openExchangeShop } from '#game/events/races/activityRankOtherCmpt';
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
-import { RACE_BADGE, TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { fillCells } from '#game/shop/RowCell';
 import { textByIndex } from '#main/lang/textByKey';
@@ -84,6 +85,6 @@ export class limitActivityMainCmpt extends UICmpt {
 
   override doClose(): void {
     super.doClose();
-    redPoint.updateRed(RACE_BADGE);
+    redPoint.updateRed(Badge.Races);
   }
 }

@@ -21,8 +21,6 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { RewardFields } from '#main/player/records';
 import { systemConfigs } from '#main/tables/initConfig';
 
-export const RESEARCH_BADGE = 39;
-
 const REFETCH_SECONDS = 5;
 
 type Done = () => void;

@@ -9,10 +9,11 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { drawsLeft, levelOf, pointProgress, prizeFor, SLOTS } from '#game/events/research/researchRules';
 import { SkillDisplay } from '#game/events/research/SkillDisplay';
-import { RESEARCH_BADGE, SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
+import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { SkillResearchItemCmpt } from '#game/events/research/SkillResearchItemCmpt';
 import { angleIn, spinPointer } from '#game/events/research/spinPointer';
 import { timeLeftText } from '#game/events/shared/timeLeftText';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { fillCells } from '#game/shop/RowCell';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -124,7 +125,7 @@ export class SkillResearchCmpt extends SkillDisplay {
   }
 
   override onDisable(): void {
-    redPoint.updateRed(RESEARCH_BADGE);
+    redPoint.updateRed(Badge.SkillResearch);
   }
 
   /** A screen that is closed from outside during a spin still shows what was won. */

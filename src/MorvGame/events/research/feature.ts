@@ -1,8 +1,9 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
-import { RESEARCH_BADGE, SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
+import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { orderBookings } from '#game/recharge/orderBookings';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { ProductType } from '#main/net/contracts/orders';
@@ -20,5 +21,5 @@ entryRules[AvyType.SkillResearch] = scheduledEntry({
 
 orderBookings[ProductType.SkillResearchShop] = (id) => ActivityMgr.Instance.updateShowNewExchange(id);
 
-redPoint.addRule(RESEARCH_BADGE, () => manager().showRed());
-Core.message.on('SkillResearchUpdateRed', () => redPoint.updateRed(RESEARCH_BADGE));
+redPoint.addRule(Badge.SkillResearch, () => manager().showRed());
+Core.message.on('SkillResearchUpdateRed', () => redPoint.updateRed(Badge.SkillResearch));

@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { showGains } from '#game/activity/eventRewards';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
@@ -15,7 +16,6 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 type Feature = ConfigRow<'Function'>;
 
-export const PREVIEW_BADGE = 8;
 export const PreviewState = { locked: 0, reached: 1, claimed: 2 } as const;
 
 export function previewStateOf(feature: Feature): number {
@@ -55,7 +55,7 @@ export class SysOpenItemCmpt extends UICmpt {
     postOnce('global_pickPreviewReward', { id: this._params._id }, (reply) => {
       ShopManager.Instance.sysOpenStatus = reply.pickPreviewRewards;
       showGains(reply);
-      redPoint.updateRed(PREVIEW_BADGE);
+      redPoint.updateRed(Badge.FeaturePreview);
       this.fun?.call(this.target);
     });
   }

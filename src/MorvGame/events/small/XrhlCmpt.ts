@@ -6,6 +6,7 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { playLook } from '#game/hero/circle/playLook';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
@@ -18,7 +19,6 @@ import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const AD = '1601';
-const BADGE = 40;
 /** When the pop-up was last closed with "not again today"; 0 for never. */
 const DISMISSED_KEY = 'TTXRHL';
 
@@ -54,7 +54,7 @@ export class XrhlCmpt extends UICmpt {
     }
     ShopManager.Instance.adPickFree(AD, () => {
       this.doClose();
-      redPoint.updateRed(BADGE);
+      redPoint.updateRed(Badge.NewcomerGifts);
     });
   }
 

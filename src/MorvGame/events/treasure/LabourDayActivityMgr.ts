@@ -28,8 +28,6 @@ import { luckyTreasureSignConfig, luckyTreasureTotalConfig, shopNewConfig } from
 
 type Id = string | number;
 
-export const TREASURE_BADGE = 34;
-
 const TASKS_PER_EDITION = 1000;
 
 /** The lucky treasure's requests and badge rules. */

@@ -11,12 +11,13 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { FairScreen } from '#game/events/shared/FairScreen';
 import { LabourDayActivityItemCmpt } from '#game/events/treasure/LabourDayActivityItemCmpt';
-import { LabourDayActivityMgr, TREASURE_BADGE } from '#game/events/treasure/LabourDayActivityMgr';
+import { LabourDayActivityMgr } from '#game/events/treasure/LabourDayActivityMgr';
 import { LabourDayGuaranteedRewardItem } from '#game/events/treasure/LabourDayGuaranteedRewardItem';
 import { LabourDayItemCmpt } from '#game/events/treasure/LabourDayItemCmpt';
 import { FADE_SECONDS, type LabourDayRewardItemCmpt } from '#game/events/treasure/LabourDayRewardItemCmpt';
 import { ShopLabourDayItemNewCmpt } from '#game/events/treasure/ShopLabourDayItemNewCmpt';
 import { recharge } from '#game/recharge/RechargeManager';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { fillCells } from '#game/shop/RowCell';
 import { lang } from '#main/lang/Language';
@@ -203,7 +204,7 @@ export class LabourDayMainCmpt extends FairScreen<TreasureRecord> {
     this.red3.active = manager().giftRed();
     this.red4.active = manager().taskRed();
     this.red5.active = ItemManager.Instance.GetItemCount(CRYSTAL) >= 1;
-    redPoint.updateRed(TREASURE_BADGE);
+    redPoint.updateRed(Badge.Treasure);
   }
 
   drawLabourDay(_touch: Touch, count: string): void {

@@ -1,8 +1,9 @@
 import { AvyType } from '#game/activity/entries/AvyType';
 import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
-import { LabourDayActivityMgr, TREASURE_BADGE } from '#game/events/treasure/LabourDayActivityMgr';
+import { LabourDayActivityMgr } from '#game/events/treasure/LabourDayActivityMgr';
 import { orderBookings } from '#game/recharge/orderBookings';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameTime } from '#main/core/time/GameTime';
 import { ProductType } from '#main/net/contracts/orders';
@@ -19,7 +20,7 @@ entryRules[AvyType.labourDay] = scheduledEntry({
   refetch: (done) => SkillResearchActivityMgr.Instance.getInfo(undefined, done),
 });
 
-redPoint.addRule(TREASURE_BADGE, () => manager().showLabourDayRed());
+redPoint.addRule(Badge.Treasure, () => manager().showLabourDayRed());
 
 orderBookings[ProductType.LuckyTreasureSign] = () => {
   const sign = manager().getData()?.sign;

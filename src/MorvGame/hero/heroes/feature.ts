@@ -1,13 +1,12 @@
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 
-const HERO_BADGE = 20;
-
 managerStarts['HeroMgr.Init'] = () => HeroMgr.Instance.Init();
 redPoint.addRule(
-  HERO_BADGE,
+  Badge.Heroes,
   () => highestPassedLevel() >= systemConfigs.Hero_Unlock && HeroMgr.Instance.getShowRed(),
 );

@@ -8,7 +8,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
 import { ToggleGroup } from '#engine/widgets/ToggleGroup';
 import { DelayedScroll } from '#game/recharge/DelayedScroll';
-import { FUND_BADGE, FundMgr } from '#game/recharge/funds/FundMgr';
+import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { FundTypeItemCmpt } from '#game/recharge/funds/FundTypeItemCmpt';
 import {
   buildFundRows,
@@ -19,6 +19,7 @@ import {
   tierPrice,
 } from '#game/recharge/funds/fundViews';
 import { ROW_PITCH } from '#game/recharge/offerLists';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
@@ -64,7 +65,7 @@ export class FundMainCmpt extends UICmpt {
   }
 
   override onDisable(): void {
-    redPoint.updateRed(FUND_BADGE);
+    redPoint.updateRed(Badge.Funds);
   }
 
   show(): void {

@@ -3,6 +3,7 @@ import { showGains, takeGains } from '#game/activity/eventRewards';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import type { GiftEntry } from '#game/recharge/gifts/giftCells';
 import { recharge } from '#game/recharge/RechargeManager';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { FREE_TIER, type FundClaims } from '#main/net/contracts/funds';
@@ -16,8 +17,6 @@ import { SPlayer } from '#main/player/SPlayer';
 import { foundationTypeConfig } from '#main/tables/initConfig';
 import type { FundName } from '#main/tables/shop/fundTables';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-
-export const FUND_BADGE = 17;
 
 export type FundRow = ConfigRow<FundName>;
 
@@ -155,7 +154,7 @@ export class FundMgr extends ModuleBase {
     this.setBuyFund(costId);
     gameEvents.emit('FundMainShow');
     gameEvents.emit('FundMainShowRed');
-    redPoint.updateRed(FUND_BADGE);
+    redPoint.updateRed(Badge.Funds);
     gameEvents.emit('FundTypeRed');
   }
 
@@ -166,7 +165,7 @@ export class FundMgr extends ModuleBase {
     ItemManager.Instance.UpdateGems(gemList);
     ItemManager.Instance.UpdateEquips(equipmentList);
     showGains({ gemList, equipmentList }, items);
-    redPoint.updateRed(FUND_BADGE);
+    redPoint.updateRed(Badge.Funds);
     gameEvents.emit('FundMainShowRed');
     gameEvents.emit('FundTypeRed');
   }

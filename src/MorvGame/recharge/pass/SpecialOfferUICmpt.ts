@@ -11,10 +11,11 @@ import { DelayedScroll } from '#game/recharge/DelayedScroll';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { buildFundRows, claimWholeFund, offerTier, tierPrice } from '#game/recharge/funds/fundViews';
 import { openOver, ROW_PITCH } from '#game/recharge/offerLists';
-import { FUND_OF_PAGE, OFFERS_BADGE, OfferPage } from '#game/recharge/pass/offerPages';
+import { FUND_OF_PAGE, OfferPage } from '#game/recharge/pass/offerPages';
 import { PassPanel } from '#game/recharge/pass/PassPanel';
 import { currentPass, isBought, PAID_TRACKS, priceRow, resetState } from '#game/recharge/pass/passState';
 import type { TwoFormButton } from '#game/recharge/TwoFormButton';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
@@ -92,10 +93,10 @@ export class SpecialOfferUICmpt extends PassPanel {
     this.page = Number(this._params) || OfferPage.cards;
     this.refetch();
     // An opener other than the entry button would leave every tab with the dot of a feature never opened.
-    redPoint.markOpened(OFFERS_BADGE);
+    redPoint.markOpened(Badge.SpecialOffers);
     const passed = FactoryMgr.Instance.getMaxLevel();
     for (const [i, page] of PAGES.entries()) {
-      redPoint.addRed(OFFERS_BADGE, this.badges[i], false, page);
+      redPoint.addRed(Badge.SpecialOffers, this.badges[i], false, page);
       this.tabs[i].node.active = passed >= gateOf(page);
       this.tabs[i].setSilently(page === this.page);
     }
@@ -122,7 +123,7 @@ export class SpecialOfferUICmpt extends PassPanel {
 
   /** Sub id 0 is the city's entry button. */
   updateRed(): void {
-    for (const sub of [0, ...PAGES]) redPoint.updateRed(OFFERS_BADGE, false, sub);
+    for (const sub of [0, ...PAGES]) redPoint.updateRed(Badge.SpecialOffers, false, sub);
   }
 
   override doClose(): void {

@@ -1,5 +1,6 @@
 import { FundMgr } from '#game/recharge/funds/FundMgr';
-import { FUND_OF_PAGE, OFFERS_BADGE, OfferPage } from '#game/recharge/pass/offerPages';
+import { FUND_OF_PAGE, OfferPage } from '#game/recharge/pass/offerPages';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
@@ -14,8 +15,8 @@ function hasCardReward(): boolean {
   );
 }
 
-redPoint.addRule(OFFERS_BADGE, hasCardReward, OfferPage.cards);
-redPoint.addRule(OFFERS_BADGE, () => GameMgr.Instance.getCanReceive(), OfferPage.pass);
+redPoint.addRule(Badge.SpecialOffers, hasCardReward, OfferPage.cards);
+redPoint.addRule(Badge.SpecialOffers, () => GameMgr.Instance.getCanReceive(), OfferPage.pass);
 for (const [page, typeId] of Object.entries(FUND_OF_PAGE)) {
-  redPoint.addRule(OFFERS_BADGE, () => FundMgr.Instance.hasCanReceiveType(typeId), Number(page));
+  redPoint.addRule(Badge.SpecialOffers, () => FundMgr.Instance.hasCanReceiveType(typeId), Number(page));
 }

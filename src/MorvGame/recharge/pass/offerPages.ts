@@ -1,6 +1,4 @@
-/** The special offers' badge. Its sub ids are the pages. */
-export const OFFERS_BADGE = 30;
-
+/** Also the sub ids of `Badge.SpecialOffers`. */
 export const OfferPage = { cards: 1, pass: 2, guardFund: 3, mageFund: 4 } as const;
 
 export const FUND_OF_PAGE: Readonly<Record<number, string>> = {

@@ -8,6 +8,7 @@ import {
   type PackRow,
   SmartGiftPushType,
 } from '#game/recharge/push/giftTiers';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -17,8 +18,6 @@ import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
 export { SmartGiftPushType };
-
-export const PUSHED_PACKS_BADGE = 45;
 
 export interface ActivePack {
   config: PackRow;
@@ -175,7 +174,7 @@ export class SmartGiftPushMgr {
   }
 
   notifyEntryUpdate(): void {
-    redPoint.updateRed(PUSHED_PACKS_BADGE);
+    redPoint.updateRed(Badge.PushedPacks);
     Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
     gameEvents.emit('tslbRedUpdate');
   }

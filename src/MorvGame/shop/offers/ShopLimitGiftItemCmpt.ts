@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { priceText } from '#game/recharge/products';
 import { recharge } from '#game/recharge/RechargeManager';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GiftCell } from '#game/shop/offers/GiftCell';
 import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
@@ -46,7 +47,6 @@ const LIMIT_TEXTS: Readonly<Record<number, TextKey>> = {
   [LimitType.daily]: 'limitdailt',
   [LimitType.wholeEvent]: 'limityjActivity',
 };
-const RANK_EVENT_BADGE = 37;
 
 /** A pack that the shop sells during a rank event, for diamonds or for money. */
 export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
@@ -124,7 +124,7 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
       this.show();
       this.tellOwner();
       Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
-      redPoint.updateRed(RANK_EVENT_BADGE);
+      redPoint.updateRed(Badge.Races);
     });
   }
 }

@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { type EntryRule, entryRules, popUp } from '#game/activity/entries/entryRules';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameCircleMgr } from '#game/social/community/GameCircleMgr';
 import { InviteMgr } from '#game/social/community/InviteMgr';
@@ -8,8 +9,6 @@ import { type LateFetch, provide } from '#main/core/features';
 import { UIe } from '#main/ui/RES';
 
 type Manager = () => InviteMgr | GameCircleMgr;
-
-const Badge = { invite: 41, gameCircle: 44 };
 
 const invites = () => InviteMgr.Instance;
 const circle = () => GameCircleMgr.Instance;
@@ -34,6 +33,6 @@ provide('gameCircle', lateFetch(circle));
 entryRules[AvyType.Invite] = entry(invites, UIe.Prefab.wxInvite);
 entryRules[AvyType.GameCircle] = entry(circle, UIe.Prefab.wxGameCircle);
 
-redPoint.addRule(Badge.invite, () => invites().hasRedPoint());
-redPoint.addRule(Badge.gameCircle, () => circle().hasRedPoint());
-gameEvents.on('gameCircleRedUpdate', () => redPoint.updateRed(Badge.gameCircle));
+redPoint.addRule(Badge.Invites, () => invites().hasRedPoint());
+redPoint.addRule(Badge.GameCircle, () => circle().hasRedPoint());
+gameEvents.on('gameCircleRedUpdate', () => redPoint.updateRed(Badge.GameCircle));

@@ -2,7 +2,6 @@ import { gameEvents } from '#engine/EventBus';
 import { showGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { isGuildOpen } from '#game/social/guild/guildRules';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -389,24 +388,19 @@ export class GuildMgr extends ModuleBase {
   }
 
   sendCutPDD(done: Done): void {
-    const finish = () => {
-      redPoint.updateGuild();
-      done();
-    };
     const onCut = (reply: BargainState) => {
       this.setBargain(reply);
-      finish();
+      done();
     };
     postOnce('guild_duoduo_cut', {}, onCut, (code) => {
       explain(CUT_REFUSALS)(code);
-      finish();
+      done();
     });
   }
 
   sendBuyPDD(done: Done): void {
     const onBought = (reply: ReplyOf<'guild_duoduo_buy'>) => {
       this.setBargain(reply);
-      redPoint.updateGuild();
       showGains(reply);
       done();
     };

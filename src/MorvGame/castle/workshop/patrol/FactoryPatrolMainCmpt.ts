@@ -27,6 +27,7 @@ import {
   UNLIMITED,
 } from '#game/castle/workshop/patrol/quickSweep';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -47,7 +48,6 @@ const CELL_SCALE = 1.3;
 const CELL_WIDTH = 215;
 const RULES = 'Patrol1';
 const PATROL_AD = String(ADID.PatrolQuickGains);
-const Badge = { patrol: 10201, sweep: 40 } as const;
 
 /** The patrol's income and its claim, and the quick sweep. */
 export class FactoryPatrolMainCmpt extends UICmpt {
@@ -140,13 +140,13 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   onReward(): void {
-    if (this.rewardCount > 0) FactoryMgr.Instance.sendRewardPatrol(() => redPoint.updateRed(Badge.patrol));
+    if (this.rewardCount > 0) FactoryMgr.Instance.sendRewardPatrol(() => redPoint.updateRed(Badge.Patrol));
     else Core.gui.toast(lang.format('myklq'));
   }
 
   onQuickSweep(): void {
     quickSweep(this.sweepsPerTap(), () => this.isValid && this.showSweep());
-    redPoint.markOpened(Badge.sweep);
+    redPoint.markOpened(Badge.NewcomerGifts);
   }
 
   onAdd(): void {

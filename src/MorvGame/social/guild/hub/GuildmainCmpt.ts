@@ -7,7 +7,6 @@ import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { MiniCurrency } from '#game/city/MiniCurrency';
-import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import {
@@ -89,17 +88,12 @@ export class GuildmainCmpt extends UICmpt {
   }
 
   override onEnable(): void {
-    redPoint.updateGuild();
     this.raiseLevel();
     this.listen(Dispatcher, 'GUILD_ADD_NEW', this.redraw);
     this.listen(gameEvents, 'newDay', this.redraw);
     this.listen(gameEvents, 'guildOutdated', this.refetch);
     this.listen(gameEvents, 'OnGuildChangeSuccess', this.OnGuildChange);
     this.listen(gameEvents, 'showTaskRed', this.showTaskRed);
-  }
-
-  override onDisable(): void {
-    redPoint.updateGuild();
   }
 
   override start(): void {
@@ -113,7 +107,6 @@ export class GuildmainCmpt extends UICmpt {
   }
 
   onTapChange(_event: unknown, tab: string): void {
-    redPoint.updateGuild();
     this.tab = tab;
     if (tab === Tab.rank) {
       this.guilds.getRank((isFresh) => {
@@ -282,7 +275,6 @@ export class GuildmainCmpt extends UICmpt {
     const items = guildSystemConfigs.Guild_Build_Rewards;
     guilds.sendBuild(guilds.guildData.id, isFree, amountOf(items, 'GExp'), amountOf(items, 'GCoin'), () => {
       openPanel(UIe.Prefab.rewardPopOld, { items });
-      redPoint.updateGuild();
       if (!this.isValid) return;
       this.show();
       this.showBuild();

@@ -2,7 +2,6 @@ import type { Prefab } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { EditBox } from '#engine/widgets/EditBox';
-import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { fillList } from '#game/social/guild/guildViews';
 import { checkQuitCD } from '#game/social/guild/join/applying';
@@ -22,10 +21,6 @@ export class GuildNotCmpt extends UICmpt {
   override start(): void {
     this.listen(gameEvents, 'guildOutdated', this.onAnswered);
     this.fetchList();
-  }
-
-  override onDisable(): void {
-    redPoint.updateGuild();
   }
 
   onTapFind(): void {

@@ -1,6 +1,5 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { showHead } from '#game/social/guild/guildViews';
 import { lang } from '#main/lang/Language';
@@ -40,6 +39,5 @@ export class GuildReqListItemCmpt extends UICmpt {
   private onAnswered(): void {
     this.doClose();
     this.fun?.call(this.target);
-    redPoint.updateGuild();
   }
 }

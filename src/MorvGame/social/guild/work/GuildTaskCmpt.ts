@@ -5,7 +5,6 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { fillList } from '#game/social/guild/guildViews';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -85,7 +84,6 @@ export class GuildTaskCmpt extends UICmpt {
     if (activity() < Number(_id)) return;
     GuildMgr.Instance.sendGetTaskBox(_id, rewards[0].count, () => {
       openPanel(UIe.Prefab.rewardPopOld, { items: rewards });
-      redPoint.updateGuild();
       if (this.isValid) this.show();
     });
   }
@@ -95,7 +93,6 @@ export class GuildTaskCmpt extends UICmpt {
       if (!this.isValid) return;
       this.show();
       this.showList();
-      redPoint.updateGuild();
     });
   }
 

@@ -1,7 +1,6 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
-import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { amountOf } from '#game/social/guild/guildRules';
 import { fillRewards } from '#game/social/guild/guildViews';
@@ -63,7 +62,6 @@ export class GuildTaskItemCmpt extends UICmpt {
       // The dialog shows the record's gains, which lack what went to the guild.
       SPlayer.Inst.hItems.cacheRewards = [...rewards];
       openPanel(UIe.Prefab.rewardPop, { items: rewards });
-      redPoint.updateGuild();
       this.fun?.call(this.target);
     });
   }
