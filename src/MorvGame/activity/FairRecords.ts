@@ -19,7 +19,9 @@ import type { CustomActivities } from '#main/net/contracts/calendar';
 import { type DarkmoonCard, type DarkmoonRecord, FREE_DARKMOON_GIFT } from '#main/net/contracts/darkmoon';
 import { signDayAt, type TreasureRecord, type TreasureSignRecord } from '#main/net/contracts/treasure';
 import { postOnce } from '#main/net/spendGuard';
+import { inTasks } from '#main/player/inRecord';
 import type { ItemGain } from '#main/player/items/HItems';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { RewardFields } from '#main/player/records';
 import { luckyTreasureSignConfig, luckyTreasureTotalConfig } from '#main/tables/initConfig';
@@ -33,7 +35,7 @@ const EDITIONS = [1, 2, 3];
  * their own managers; the circus's badge is answered here.
  */
 export class FairRecords extends ModuleBase {
-  CustomActivity: CustomActivities | undefined = {};
+  @inTasks('CustomActivity', {}) CustomActivity: CustomActivities;
   /** How often the darkmoon pool has started over. */
   refreshCount: number | undefined;
 
@@ -44,7 +46,7 @@ export class FairRecords extends ModuleBase {
   }
 
   getDarkmoonByType(key: string | null): DarkmoonRecord | undefined {
-    return this.CustomActivity?.[key ?? ''] as DarkmoonRecord | undefined;
+    return this.CustomActivity[key ?? ''] as DarkmoonRecord | undefined;
   }
 
   getDarkmoonOpen(key = this.darkmoonType): boolean {
@@ -70,10 +72,8 @@ export class FairRecords extends ModuleBase {
 
   getDarkInfo(activityType: string, done?: Done): void {
     fetchThen('task_getDarkmoon', { activityType }, ({ Darkmoon }) => {
-      if (this.CustomActivity) {
-        this.store(activityType, Darkmoon);
-        this.refreshCount = Darkmoon.refreshCount ?? 0;
-      }
+      this.store(activityType, Darkmoon);
+      this.refreshCount = Darkmoon.refreshCount ?? 0;
       done?.();
     });
   }
@@ -134,11 +134,11 @@ export class FairRecords extends ModuleBase {
   }
 
   getLuckyByType(key = this.luckyType): TreasureRecord | undefined {
-    return this.CustomActivity?.[key ?? ''] as TreasureRecord | undefined;
+    return this.CustomActivity[key ?? ''] as TreasureRecord | undefined;
   }
 
   getLuckySignByType(key = this.luckyType): TreasureSignRecord | undefined {
-    return this.CustomActivity?.[`${key}Sign`] as TreasureSignRecord | undefined;
+    return this.CustomActivity[`${key}Sign`] as TreasureSignRecord | undefined;
   }
 
   showLabourDayRed(): boolean {
@@ -146,7 +146,7 @@ export class FairRecords extends ModuleBase {
   }
 
   pickRed(): boolean {
-    if (ItemManager.Instance.GetItemCount('crystal') >= 1) return true;
+    if (ItemManager.Instance.GetItemCount(Item.crystals) >= 1) return true;
     const record = this.getLuckyByType();
     const boxes = luckyTreasureTotalConfig.GetArrConfig();
     return (
@@ -240,11 +240,11 @@ export class FairRecords extends ModuleBase {
   }
 
   private firstKey(name: string): string | null {
-    return EDITIONS.map((edition) => name + edition).find((key) => this.CustomActivity?.[key]) ?? null;
+    return EDITIONS.map((edition) => name + edition).find((key) => this.CustomActivity[key]) ?? null;
   }
 
   private store(key: string, record: CustomActivities[string]): void {
-    if (this.CustomActivity) this.CustomActivity[key] = record;
+    this.CustomActivity[key] = record;
   }
 
   private patchDarkmoon(key: string, fields: Partial<DarkmoonRecord>): void {

@@ -1,4 +1,3 @@
-import { gameEvents } from '#engine/EventBus';
 import {
   addBackDiamonds,
   type Done,
@@ -30,8 +29,8 @@ import {
   type WishTreeRecord,
 } from '#main/net/contracts/smallEvents';
 import { postOnce } from '#main/net/spendGuard';
+import { inGlobal, inRecord, inTasks } from '#main/player/inRecord';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import { SPlayer } from '#main/player/SPlayer';
 import {
   gemCarnivalSignConfig,
   gemCarnivalTaskConfig,
@@ -57,6 +56,11 @@ type OnWished = (
   before: Pick<WishTreeRecord, 'taskList'>,
 ) => void;
 
+const inHolidays = inRecord(({ tasks }) => {
+  tasks.special_activity ??= {};
+  return tasks.special_activity;
+});
+
 const CARNIVAL_DAYS = 7;
 const SIGN_IN_ONLY = 2;
 const NAFU_SIGN_INS = 7;
@@ -64,37 +68,30 @@ const LANTERN_SIGN_INS = 3;
 
 /** Holds the smaller events that have no manager of their own. Other features patch its records in place. */
 export class SpecialActivityMgr extends FairRecords {
-  special_activity: HolidayRecords | undefined;
-  nafuActivityInfo: HolidayRecords['nafu'];
-  NewPlayerDiscounts: NewPlayerOffersRecord | null | undefined = null;
-  WorldTree: WishTreeRecord | undefined;
-  SevenCarnival: CarnivalRecord | undefined;
-  SevenCarnivalType: CarnivalSignKey | null = null;
+  @inTasks('special_activity') special_activity: HolidayRecords | undefined;
+  @inHolidays('nafu') nafuActivityInfo: HolidayRecords['nafu'];
+  @inGlobal('NewPlayerDiscounts') NewPlayerDiscounts: NewPlayerOffersRecord | undefined;
+  @inTasks('SevenCarnival') SevenCarnival: CarnivalRecord | undefined;
+  @inTasks('hundredevent') hundredevent: HundredEventRecord | undefined;
 
   static get Instance(): SpecialActivityMgr {
     return ModuleBase.instanceOf(SpecialActivityMgr);
   }
 
-  override init(): void {
-    gameEvents.on('newDay', this.newDay, this);
-    gameEvents.on('firstSetTime', this.openActivityInit, this);
+  get SevenCarnivalType(): CarnivalSignKey | null {
+    return this.SevenCarnival ? carnivalSignKey(this.SevenCarnival.taskType) : null;
+  }
+
+  get WorldTree(): WishTreeRecord | undefined {
+    return this.CustomActivity[WISH_TREE_KEY] as WishTreeRecord | undefined;
+  }
+
+  set WorldTree(record: WishTreeRecord) {
+    this.CustomActivity[WISH_TREE_KEY] = record;
   }
 
   Init(): void {
-    const { global, tasks } = SPlayer.Inst.playerInfo;
-    this.newDay();
-    this.nafuActivityInfo = tasks.special_activity?.nafu ?? this.nafuActivityInfo;
-    this.WorldTree = (tasks.CustomActivity?.[WISH_TREE_KEY] as WishTreeRecord | undefined) ?? this.WorldTree;
-    this.NewPlayerDiscounts = global.NewPlayerDiscounts;
-    this.hundredevent = tasks.hundredevent;
     this.refreshCount = this.getDarkmoonByType(this.darkmoonType)?.refreshCount;
-  }
-
-  newDay(): void {
-    const { tasks } = SPlayer.Inst.playerInfo;
-    this.special_activity = tasks.special_activity ?? this.special_activity;
-    this.CustomActivity = tasks.CustomActivity;
-    this.setCarnival(tasks.SevenCarnival);
   }
 
   isOpenActivity(_name: string): boolean {
@@ -158,14 +155,6 @@ export class SpecialActivityMgr extends FairRecords {
   }
 
   // Hundred event
-
-  get hundredevent(): HundredEventRecord | null | undefined {
-    return hundredEvent.record;
-  }
-
-  set hundredevent(record: HundredEventRecord | null | undefined) {
-    hundredEvent.record = record;
-  }
 
   /** Returns a `HundredEventState`. */
   getHundredeventOpen(): number {
@@ -302,7 +291,7 @@ export class SpecialActivityMgr extends FairRecords {
 
   sendSevenCarnival(done?: Done): void {
     fetchThen('task_SevenCarnival', {}, (reply) => {
-      this.setCarnival(reply.SevenCarnival);
+      this.SevenCarnival = reply.SevenCarnival;
       done?.();
     });
   }
@@ -349,11 +338,6 @@ export class SpecialActivityMgr extends FairRecords {
     return Object.values(taskList).filter((task) => task.taskDay <= day && isClaimable(task));
   }
 
-  private setCarnival(record: CarnivalRecord | undefined): void {
-    this.SevenCarnival = record;
-    this.SevenCarnivalType = record ? carnivalSignKey(record.taskType) : null;
-  }
-
   // Holiday events
 
   get AprilFoolDay(): HolidayRecords['AprilFoolDay'] {
@@ -395,6 +379,7 @@ export class SpecialActivityMgr extends FairRecords {
 
   // The holiday events have ended: these send nothing and never call back.
 
+  newDay(): void {}
   openActivityInit(): void {}
   getNaFuActivityInfo(..._: unknown[]): void {}
   getNaFuSignLing(..._: unknown[]): void {}

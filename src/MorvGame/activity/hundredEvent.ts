@@ -1,13 +1,16 @@
 import { GameTime } from '#main/core/time/GameTime';
 import { ENDLESS, type HundredEventRecord } from '#main/net/contracts/smallEvents';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { SPlayer } from '#main/player/SPlayer';
 import { hundredEventRewardsConfig, systemConfigs } from '#main/tables/initConfig';
 
 export const HundredEventState = { absent: -1, ended: 0, open: 1 } as const;
 
-/** What `SpecialActivityMgr` fetched of the hundred event, which shares the newcomers' challenge's screen. */
+/** The rules of the hundred event, which shares the newcomers' challenge's screen. */
 export const hundredEvent = {
-  record: null as HundredEventRecord | null | undefined,
+  get record(): HundredEventRecord | undefined {
+    return SPlayer.Inst.playerInfo?.tasks.hundredevent;
+  },
 
   /** A `HundredEventState`. */
   get state(): number {
