@@ -128,10 +128,6 @@ export class Combat {
     play(Combat.circle, Combat.circleId);
   }
 
-  static playCircleOther(id = Combat.circleIdOther): void {
-    play(Combat.circleOther, `${id}_attack`);
-  }
-
   static finishCircleOther(): void {
     play(Combat.circleOther, Combat.circleIdOther);
   }
@@ -147,6 +143,12 @@ export class Combat {
     Combat.prefabKeys.clear();
     Combat.adWatchCount = 0;
     Combat.phantomMonsterPostion = phantomSpawnPoint();
+  }
+
+  // Nothing calls the members below
+
+  static playCircleOther(id = Combat.circleIdOther): void {
+    play(Combat.circleOther, `${id}_attack`);
   }
 }
 

@@ -24,10 +24,6 @@ export class CastleUICtrl extends Singleton<CastleUICtrl>() {
     return this.view?.node;
   }
 
-  hasView(): boolean {
-    return !!this.view?.isValid;
-  }
-
   setView(view: CastleUI): void {
     this.view = view;
     view.setCtrl(this);
@@ -35,6 +31,12 @@ export class CastleUICtrl extends Singleton<CastleUICtrl>() {
 
   hide(): void {
     if (this.node) this.node.active = false;
+  }
+
+  // Nothing calls the members below
+
+  hasView(): boolean {
+    return !!this.view?.isValid;
   }
 }
 

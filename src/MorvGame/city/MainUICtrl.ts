@@ -209,14 +209,6 @@ export class MainUICtrl {
     this.showCenterNode(EUIName.Challenge);
   }
 
-  /** Shows the shop page and draws it again. Does nothing before its first visit. */
-  updateShop(): void {
-    const page = this.pages.get(EUIName.Shop);
-    if (!page) return;
-    this.showCenterNode(EUIName.Shop);
-    for (const panel of page.getComponents(UICmpt)) panel.start?.();
-  }
-
   /** Reselects the current page's tab after a tap that didn't switch pages. */
   resetUI(): void {
     this.bottom.changeToggleChecked(this.currentName);
@@ -226,10 +218,6 @@ export class MainUICtrl {
 
   setGuideNode(node: Node, guideId: string): void {
     this.guideNodes.set(guideId, node);
-  }
-
-  getGuideNode(guideId: string): Node | undefined {
-    return this.guideNodes.get(guideId);
   }
 
   openGuideNode(guideId: string, enable = false): boolean {
@@ -284,6 +272,20 @@ export class MainUICtrl {
   private slideBars(way: number, seconds: number, then?: () => void): void {
     slide(this.top.node, way, seconds);
     slide(this.bottom.node, -way, seconds, then);
+  }
+
+  // Nothing calls the members below
+
+  /** Shows the shop page and draws it again. Does nothing before its first visit. */
+  updateShop(): void {
+    const page = this.pages.get(EUIName.Shop);
+    if (!page) return;
+    this.showCenterNode(EUIName.Shop);
+    for (const panel of page.getComponents(UICmpt)) panel.start?.();
+  }
+
+  getGuideNode(guideId: string): Node | undefined {
+    return this.guideNodes.get(guideId);
   }
 }
 

@@ -116,10 +116,6 @@ export class GuideRootCtrl implements GuideService, Situation {
     else if (LATER_PICKS[pick - 1]) Morv.mainUICtrl.openGuideNode(LATER_PICKS[pick - 1]);
   }
 
-  cardSelectHide(): void {
-    this.abortCurrentGuide(true);
-  }
-
   taskGoToShow(conditionType: number): void {
     this.tassGuideType = conditionType;
     this.checkAllGuides(conditionType);
@@ -328,6 +324,12 @@ export class GuideRootCtrl implements GuideService, Situation {
 
   private guideOf(guideId: string): GuideData | undefined {
     return this._guides.find(({ id }) => id === guideId);
+  }
+
+  // Nothing calls the members below
+
+  cardSelectHide(): void {
+    this.abortCurrentGuide(true);
   }
 }
 

@@ -16,10 +16,6 @@ export class ShopCtrl extends Singleton<ShopCtrl>() {
     this.view = view;
   }
 
-  hasView(): boolean {
-    return !!this.view;
-  }
-
   hide(): void {
     if (this.node) this.node.active = false;
   }
@@ -30,5 +26,11 @@ export class ShopCtrl extends Singleton<ShopCtrl>() {
 
   viewOnDestroy(): void {
     this.view = undefined;
+  }
+
+  // Nothing calls the members below
+
+  hasView(): boolean {
+    return !!this.view;
   }
 }

@@ -144,11 +144,6 @@ export class ShopManager extends ShopState {
     claim(MsgNames.arena_excharge_shop, { id }, done, () => this.getArenashopItem(id, 1));
   }
 
-  /** Calls back on every reply, with its code. */
-  global_useItem(itemId: Id, count: number, done?: (code: number) => void): void {
-    NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId, count }, ({ r }) => done?.(r));
-  }
-
   // Gifts
 
   BuyGift(id: string, type: number, done?: WithItems): void {
@@ -305,19 +300,7 @@ export class ShopManager extends ShopState {
     return coinsAtLevel(level);
   }
 
-  pickStageAdCoin(reply: CoinOfferReply): number {
-    return coinsOfReply(reply);
-  }
-
-  getCoinFromRewards(rewards: unknown): number {
-    return coinsAmong(rewards);
-  }
-
   // Showing rewards
-
-  showLevelBoxAward(data: RewardReply): void {
-    UIMgrCmpt.Instance.showLevelBoxAward(data);
-  }
 
   /** Appends a reward's cell. `onSelect`, `style` (a `CellStyle`) and `isRare` apply to items only. */
   showAllItem(
@@ -386,6 +369,25 @@ export class ShopManager extends ShopState {
 
   private readSupply({ StaminaSupply }: ReplyOf<'global_getStaminaSupply'>): void {
     this.StaminaSupply = StaminaSupply ?? this.StaminaSupply;
+  }
+
+  // Nothing calls the members below
+
+  /** Calls back on every reply, with its code. */
+  global_useItem(itemId: Id, count: number, done?: (code: number) => void): void {
+    NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId, count }, ({ r }) => done?.(r));
+  }
+
+  pickStageAdCoin(reply: CoinOfferReply): number {
+    return coinsOfReply(reply);
+  }
+
+  getCoinFromRewards(rewards: unknown): number {
+    return coinsAmong(rewards);
+  }
+
+  showLevelBoxAward(data: RewardReply): void {
+    UIMgrCmpt.Instance.showLevelBoxAward(data);
   }
 }
 

@@ -219,16 +219,8 @@ export class ShopState extends ModuleBase {
     addCount(this.TimeLimitedRankPayShop, id, amount);
   }
 
-  getDarkMoonShop(id: Id): PurchaseCount | null {
-    return this.darkMoonShop[id] ?? null;
-  }
-
   setDarkMoonShop(id: Id, amount: number): void {
     addCount(this.darkMoonShop, id, amount);
-  }
-
-  getLuckyTreasureShop(id: Id): PurchaseCount | null {
-    return this.luckyTreasureShop[id] ?? null;
   }
 
   setLuckyTreasureShop(id: Id, amount: number): void {
@@ -241,15 +233,6 @@ export class ShopState extends ModuleBase {
 
   getSysOpenStatus(id: Id): unknown {
     return this.sysOpenStatus[id] ?? null;
-  }
-
-  /** No goods have a total limit on top of their row's. */
-  is_buyMax(_id: Id): boolean {
-    return false;
-  }
-
-  updateShopgiftSales(_sales?: unknown): void {
-    this.shopgiftsales = [];
   }
 
   // Gifts
@@ -345,10 +328,6 @@ export class ShopState extends ModuleBase {
     return inHundredths(this.recharge_gift_total);
   }
 
-  getRecharge_gift_total2(): number {
-    return inHundredths(this.recharge_gift_total2);
-  }
-
   // Ads and cards
 
   getAdList(id: Id): AdRecord | null {
@@ -381,18 +360,8 @@ export class ShopState extends ModuleBase {
     return this.monthcard_special > GameTime.TodayZeroSec;
   }
 
-  /** Whether the month card runs today. */
-  getMonthcardSpecialEffect2(): boolean {
-    return this.monthcard > GameTime.TodayZeroSec;
-  }
-
   showMonthcardSpecial(): void {
     openPanel(UIe.Prefab.monthCardPop, 1);
-  }
-
-  /** Whether the discounted special card was bought on this device. */
-  isBuyZkMonthcard_special(): boolean {
-    return !!storage.getItem(`ZKMCSL_${SPlayer.Inst.id}`);
   }
 
   private isBoughtToday(id: string): boolean {
@@ -456,6 +425,39 @@ export class ShopState extends ModuleBase {
     this.shopNew202AmassEndTime = global.shopNew202AmassEndTime ?? 0;
     this.shopNew202Amass = global.shopNew202Amass ?? {};
     this.sysOpenStatus = global.pickPreviewRewards ?? {};
+  }
+
+  // Nothing calls the members below
+
+  getDarkMoonShop(id: Id): PurchaseCount | null {
+    return this.darkMoonShop[id] ?? null;
+  }
+
+  getLuckyTreasureShop(id: Id): PurchaseCount | null {
+    return this.luckyTreasureShop[id] ?? null;
+  }
+
+  /** No goods have a total limit on top of their row's. */
+  is_buyMax(_id: Id): boolean {
+    return false;
+  }
+
+  updateShopgiftSales(_sales?: unknown): void {
+    this.shopgiftsales = [];
+  }
+
+  getRecharge_gift_total2(): number {
+    return inHundredths(this.recharge_gift_total2);
+  }
+
+  /** Whether the month card runs today. */
+  getMonthcardSpecialEffect2(): boolean {
+    return this.monthcard > GameTime.TodayZeroSec;
+  }
+
+  /** Whether the discounted special card was bought on this device. */
+  isBuyZkMonthcard_special(): boolean {
+    return !!storage.getItem(`ZKMCSL_${SPlayer.Inst.id}`);
   }
 }
 

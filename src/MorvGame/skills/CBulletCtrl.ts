@@ -77,10 +77,6 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
     return this.model.toward;
   }
 
-  getSequenceNumber(): number | undefined {
-    return this.model.sequenceNumber;
-  }
-
   isStart(): boolean {
     return this._state !== BulletState.Idle;
   }
@@ -295,5 +291,11 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
   /** Draws a circle around the node while the developer panel shows skill ranges. */
   protected showRange(radius: number, color?: Color): void {
     if (GM.SHOWSKILLRANGE) GM.tools?.createRange(this.view.node, radius, color);
+  }
+
+  // Nothing calls the members below
+
+  getSequenceNumber(): number | undefined {
+    return this.model.sequenceNumber;
   }
 }

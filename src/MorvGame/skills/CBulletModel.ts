@@ -91,11 +91,6 @@ export class CBulletModel {
     if (this.target) this.setTargetPosition(this.target.getPosition());
   }
 
-  /** Sets the node's angle that headings are added to. */
-  setRotation(degrees: number): void {
-    this.rotation = degrees;
-  }
-
   /** Turns the aim counter-clockwise. */
   setAngle(degrees: number): void {
     this.angle = degrees >= 360 ? degrees - 360 : degrees;
@@ -126,15 +121,22 @@ export class CBulletModel {
     this.durationOfDamage = PULSE_WINDOW * this.damageInterval;
   }
 
-  getRemainingDuration(): number {
-    return (this.damageCount - this.currentDamageCount) * this.damageInterval;
-  }
-
   /** A projectile that is aimed at its own position flies up the field, or it would hover for ever. */
   private head(x: number, y: number): void {
     const length = Math.hypot(x, y);
     this.toward.x = length && x / length;
     this.toward.y = length ? y / length : 1;
     this.rotationTo = this.rotation + Math.atan2(this.toward.y, this.toward.x) * DEGREES;
+  }
+
+  // Nothing calls the members below
+
+  /** Sets the node's angle that headings are added to. */
+  setRotation(degrees: number): void {
+    this.rotation = degrees;
+  }
+
+  getRemainingDuration(): number {
+    return (this.damageCount - this.currentDamageCount) * this.damageInterval;
   }
 }

@@ -139,10 +139,6 @@ export class CBulletView extends Component {
     this.node.setScale(x, y);
   }
 
-  getWidth(): number {
-    return this.node.width;
-  }
-
   /** Shows the look at a child path, and restarts its effects. */
   showLook(path: string, scale = 1): void {
     const look = this.look(path);
@@ -265,5 +261,11 @@ export class CBulletView extends Component {
     drawing.circle(offsetX, offsetY, radius);
     drawing.stroke();
     drawing.fill();
+  }
+
+  // Nothing calls the members below
+
+  getWidth(): number {
+    return this.node.width;
   }
 }

@@ -433,11 +433,6 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     if (mainBulletTypes.has(type)) this._hitEnemies.add(enemy.uniqueId);
   }
 
-  /** Whether this is the only enemy that the skill's main projectiles have hit in this cast cycle. */
-  isFirstHit(enemyUniqueId: number): boolean {
-    return this._hitEnemies.size === 1 && this._hitEnemies.has(enemyUniqueId);
-  }
-
   /** Includes the current hit once the base `hitTheTarget` has run. */
   protected hitsInCycle(type: EmBulletType): number {
     return this._firstHitTarget.get(type) ?? 0;
@@ -651,6 +646,13 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     const debuffs = ExcelMSkillStrengthen.Inst.getDataById(cardId)?.debuffs ?? [];
     const params = debuffs.map((param, index) => (index ? param : copyDebuff(param, changes)));
     this.createDebuffs(cardId, params, bullet.bulletType, bullet.getPosition(), enemy);
+  }
+
+  // Nothing calls the members below
+
+  /** Whether this is the only enemy that the skill's main projectiles have hit in this cast cycle. */
+  isFirstHit(enemyUniqueId: number): boolean {
+    return this._hitEnemies.size === 1 && this._hitEnemies.has(enemyUniqueId);
   }
 }
 

@@ -144,10 +144,6 @@ export class CSkillModel {
     this.upgradeEffects.length = 0;
   }
 
-  get group(): number {
-    return this.skillUnlockData.group;
-  }
-
   get series(): EmSkillSeries {
     return this._seriesChange ?? this.skillUnlockData.series;
   }
@@ -577,6 +573,12 @@ export class CSkillModel {
 
   private trace(source: string, parts: object): void {
     console.log(`[CSkillModel] skill ${this.id}, ${source}: ${JSON.stringify(parts)}`);
+  }
+
+  // Nothing calls the members below
+
+  get group(): number {
+    return this.skillUnlockData.group;
   }
 }
 

@@ -245,10 +245,6 @@ export class CSkillSystem {
     LineGoblin.link(from, to, layer);
   }
 
-  placingLandmines(attack: number): void {
-    layMines(attack, this._specialSkills);
-  }
-
   /** Begins to aim a wall skill. */
   createDrag(type: DragType, record: WallSkillRecord): Drag {
     const drag = new Drag(type, record);
@@ -329,6 +325,12 @@ export class CSkillSystem {
       this._bullets.push(bullet);
       Combat.areaCtrl.addBullet(bullet, bullet.showLayer);
     }
+  }
+
+  // Nothing calls the members below
+
+  placingLandmines(attack: number): void {
+    layMines(attack, this._specialSkills);
   }
 }
 

@@ -153,11 +153,6 @@ export class GameMgr extends ModuleBase {
     });
   }
 
-  /** Calls back with the moderation service's reply text. */
-  ttCheckWord(text: string, done: (replyText: string) => void): void {
-    askModeration(text, done);
-  }
-
   // Session
 
   /** The long connection has been verified. */
@@ -192,6 +187,13 @@ export class GameMgr extends ModuleBase {
   /** No condition locks a feature. */
   lock(_condition: { id: number }): boolean {
     return true;
+  }
+
+  // Nothing calls the members below
+
+  /** Calls back with the moderation service's reply text. */
+  ttCheckWord(text: string, done: (replyText: string) => void): void {
+    askModeration(text, done);
   }
 }
 

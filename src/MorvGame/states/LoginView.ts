@@ -143,10 +143,6 @@ export class LoginView extends MBaseView {
     this.updateZZ(false);
   }
 
-  showStartGameNote(): void {
-    this.part('StartGameNote').active = true;
-  }
-
   setGameVersion(version: string): void {
     this.setLabelStr(this.part('version'), `Ver: ${version}`);
   }
@@ -198,5 +194,11 @@ export class LoginView extends MBaseView {
 
   private part(name: string): Node {
     return this.node.find(name)!;
+  }
+
+  // Nothing calls the members below
+
+  showStartGameNote(): void {
+    this.part('StartGameNote').active = true;
   }
 }

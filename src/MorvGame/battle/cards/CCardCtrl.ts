@@ -57,6 +57,8 @@ export class CCardCtrl {
     this._view = undefined;
   }
 
+  // Nothing calls the members below
+
   getAttrValue(index: number): number {
     return this.model.getAttrValue(index);
   }

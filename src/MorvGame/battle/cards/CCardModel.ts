@@ -31,10 +31,6 @@ export class CCardModel {
     return withDrawback(card);
   }
 
-  get group(): number {
-    return this._cardInfo?.group ?? 0;
-  }
-
   /** Returns parameter 1, 2 or 3. */
   getAttrValue(index: number): number {
     const row = this._cardInfo;
@@ -54,5 +50,11 @@ export class CCardModel {
 
   doDestroy(): void {
     this._cardInfo = undefined;
+  }
+
+  // Nothing calls the members below
+
+  get group(): number {
+    return this._cardInfo?.group ?? 0;
   }
 }

@@ -15,10 +15,6 @@ export class CEnemyBulletView extends Component {
   private _collider: Collider | null = null;
   private _prefabKey = '';
 
-  get prefabKey(): string {
-    return this._prefabKey;
-  }
-
   setPrefabKey(path: string): void {
     this._prefabKey = path;
   }
@@ -65,5 +61,11 @@ export class CEnemyBulletView extends Component {
     this._collider?.off(this.onBeginContact, this);
     this.destroy();
     returnNode(BundleID.MorvBundle, this._prefabKey, node);
+  }
+
+  // Nothing calls the members below
+
+  get prefabKey(): string {
+    return this._prefabKey;
   }
 }

@@ -675,10 +675,6 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (!this.isDead()) this.states.renew(State.Weak, duration, fraction);
   }
 
-  doReducedHealingAmount(duration: number, perMille: number): void {
-    if (!this.isDead()) this.states.replace(State.ReducedHealingAmount, duration, perMille);
-  }
-
   doIncreasedDamage(duration: number, perMille: number, stacks = false): void {
     if (this.isDead()) return;
     if (!stacks) {
@@ -774,6 +770,12 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     const { _view: view } = this;
     const anchor = this._model.isBoss() ? view?.node.worldPosition : view?.getHeadEffectWorldPosition();
     return copy(anchor, this.textAnchor);
+  }
+
+  // Nothing calls the members below
+
+  doReducedHealingAmount(duration: number, perMille: number): void {
+    if (!this.isDead()) this.states.replace(State.ReducedHealingAmount, duration, perMille);
   }
 }
 

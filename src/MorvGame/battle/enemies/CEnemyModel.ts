@@ -243,10 +243,6 @@ export class CEnemyModel {
     return this._localPosition;
   }
 
-  getPosition(): Readonly<Point> {
-    return this._localPosition;
-  }
-
   setPosition({ x, y }: Readonly<Point>): void {
     this._localPosition.x = x;
     this._localPosition.y = y;
@@ -271,6 +267,12 @@ export class CEnemyModel {
     this.setDir(moveSpeedX ? { x: drift, y: -Math.abs(moveSpeedY) } : { x: 0, y: -1 });
     if (DebugSwitch.isDebugging)
       console.log('[CEnemyModel]', this._uniqueId, hp, attack, this._speed, this._dir);
+  }
+
+  // Nothing calls the members below
+
+  getPosition(): Readonly<Point> {
+    return this._localPosition;
   }
 }
 

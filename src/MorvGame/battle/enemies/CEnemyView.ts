@@ -45,10 +45,6 @@ export class CEnemyView extends Component {
     return (this._ctrl ??= new CEnemyCtrl());
   }
 
-  setCtrl(ctrl: CEnemyCtrl): void {
-    this._ctrl = ctrl;
-  }
-
   setPrefabKey(path: string): void {
     this._prefabKey = path;
   }
@@ -249,6 +245,12 @@ export class CEnemyView extends Component {
   protected doOnLoad(): void {}
   protected doStart(): void {}
   protected doOnDestroy(): void {}
+
+  // Nothing calls the members below
+
+  setCtrl(ctrl: CEnemyCtrl): void {
+    this._ctrl = ctrl;
+  }
 }
 
 export function releaseEnemyNode(node: Node, path: string): void {

@@ -80,21 +80,6 @@ export class EnemyRoster {
     return densest(threats, inRange) ?? nearest;
   }
 
-  /** Like `getEnemiesWithinAttackRange01`, among the enemies above the origin. */
-  getEnemiesWithinAttackRange03(
-    origin: Readonly<Point>,
-    skill: Seeker,
-    range: number,
-    exclusions = NONE,
-    pickRandom = false,
-    ignoreX = false,
-    checkAttackable = true,
-  ): Target {
-    const candidates = this.candidates(skill, exclusions, checkAttackable);
-    const above = candidates.filter((enemy) => enemy.getPosition().y > origin.y);
-    return this.chooseThreat(above, origin, skill, range, pickRandom, ignoreX);
-  }
-
   /** The enemy nearest to the wall. */
   getClosestEnemy(exclusions = NONE): Target {
     return lowest(this.eligible(exclusions), (enemy) => enemy.getPosition().y);
@@ -184,6 +169,23 @@ export class EnemyRoster {
     if (this.isCrowded) return nearest;
     const threats = candidates.filter((enemy) => enemy.getPosition().y < NEAR_WALL_Y);
     return threats.find(({ model }) => model.isBox) ?? densest(threats, inRange) ?? nearest;
+  }
+
+  // Nothing calls the members below
+
+  /** Like `getEnemiesWithinAttackRange01`, among the enemies above the origin. */
+  getEnemiesWithinAttackRange03(
+    origin: Readonly<Point>,
+    skill: Seeker,
+    range: number,
+    exclusions = NONE,
+    pickRandom = false,
+    ignoreX = false,
+    checkAttackable = true,
+  ): Target {
+    const candidates = this.candidates(skill, exclusions, checkAttackable);
+    const above = candidates.filter((enemy) => enemy.getPosition().y > origin.y);
+    return this.chooseThreat(above, origin, skill, range, pickRandom, ignoreX);
   }
 }
 

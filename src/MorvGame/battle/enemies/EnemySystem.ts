@@ -112,10 +112,6 @@ export class EnemySystem extends EnemyRoster {
     return this._totalWave;
   }
 
-  get bullets(): readonly CEnemyBulletCtrl[] {
-    return this._bullets;
-  }
-
   /** Whether no enemy is on the field or on its way there. */
   get isFieldEmpty(): boolean {
     return this.enemyCount === 0;
@@ -412,6 +408,12 @@ export class EnemySystem extends EnemyRoster {
       this._addToView.push(enemy);
     };
     this.spawn(model, isGravestone ? GRAVESTONE : monster.image, wave, enqueue, position);
+  }
+
+  // Nothing calls the members below
+
+  get bullets(): readonly CEnemyBulletCtrl[] {
+    return this._bullets;
   }
 }
 

@@ -13,11 +13,13 @@ export class RangeMarkersCtrl {
     this.view.showSkillAttackRange(skill.model.getAttackRange(EmBulletType.Unknown), row.rangeType);
   }
 
-  hideSkillAttackRange(): void {
-    this.view.hideSkillAttackRange();
-  }
-
   doDestroy(): void {
     this.view.destroy();
+  }
+
+  // Nothing calls the members below
+
+  hideSkillAttackRange(): void {
+    this.view.hideSkillAttackRange();
   }
 }

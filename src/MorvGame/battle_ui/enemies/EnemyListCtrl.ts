@@ -14,16 +14,8 @@ export class EnemyListCtrl {
     this._view = view;
   }
 
-  getView(): EnemyListView {
-    return this._view;
-  }
-
   setContent(content: Node): void {
     this._content = content;
-  }
-
-  getContent(): Node {
-    return this._content;
   }
 
   viewOnLoad(): void {
@@ -39,10 +31,6 @@ export class EnemyListCtrl {
     this._showing = true;
   }
 
-  getEnemies(): readonly SpineIconCtrl[] {
-    return this._enemies;
-  }
-
   /** Pass false to keep the list for the next layer. */
   hideUI(destroyView = true): void {
     if (!this._showing) return;
@@ -52,5 +40,19 @@ export class EnemyListCtrl {
     for (const icon of this._enemies) icon.doDestroy();
     this._enemies = [];
     this._content.destroyAllChildren();
+  }
+
+  // Nothing calls the members below
+
+  getView(): EnemyListView {
+    return this._view;
+  }
+
+  getContent(): Node {
+    return this._content;
+  }
+
+  getEnemies(): readonly SpineIconCtrl[] {
+    return this._enemies;
   }
 }

@@ -16,10 +16,6 @@ export class SkillListCtrl {
     this._skills.push(view);
   }
 
-  getSkillList(): readonly SkillView[] {
-    return this._skills;
-  }
-
   viewOnLoad(): void {
     this._view.node.active = false;
     this.subscribe('on');
@@ -63,5 +59,11 @@ export class SkillListCtrl {
 
   private slotOf(skillId: number): SkillView | undefined {
     return this._skills.find((slot) => slot.getData()?.id === skillId);
+  }
+
+  // Nothing calls the members below
+
+  getSkillList(): readonly SkillView[] {
+    return this._skills;
   }
 }

@@ -23,10 +23,6 @@ export abstract class WaveTopView extends TopBarView {
   private _playerUpgrade: ProgressBar;
   private _barFullEffect: Node;
 
-  get rootNode(): Node {
-    return this.node;
-  }
-
   /** How far the bar has slid down. It moves by its distance from the edge, so it follows a resized window. */
   get drop(): number {
     return this.getComponent(Edges)!.top! + TOP_WAY;
@@ -100,5 +96,11 @@ export abstract class WaveTopView extends TopBarView {
     this.unlockAt(systemConfigs.CloseTX_Unlock, 'BtnLayout/BtnHide');
     this.label('BtnLayout/BtnSecret/Label').string = textByKey('secret_script_btn_01');
     this.showFloatingText(FloatingDigitalSystem.Inst.showWord);
+  }
+
+  // Nothing calls the members below
+
+  get rootNode(): Node {
+    return this.node;
   }
 }

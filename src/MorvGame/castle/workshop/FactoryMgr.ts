@@ -120,15 +120,6 @@ export class FactoryMgr extends ModuleBase {
     return GameTime.Now >= this.lastPatalTime + 3600 * systemConfigs.Patrol_hour_limit;
   }
 
-  /** Returns the entry with the latest `time`; of equal ones, the last. */
-  nowBaZhu<T extends { time: number }>(list?: readonly T[] | null): T | null {
-    return list?.length ? list.reduce((latest, each) => (each.time >= latest.time ? each : latest)) : null;
-  }
-
-  skillAchieveById(id: string | number): object | null {
-    return this.skill_achievement_list[id] ?? null;
-  }
-
   // Commands
 
   /** Safe to call on every frame. */
@@ -201,14 +192,6 @@ export class FactoryMgr extends ModuleBase {
     });
   }
 
-  sendQuickPatrol(): void {
-    postOnce(MsgNames.studio_quick_reward_patrol, {}, (reply) => {
-      this.todayQuickRewardPatralTime = reply.todayQuickRewardPatralTime;
-      showGains(reply);
-      gameEvents.emit('FACTORY_SHOW');
-    });
-  }
-
   /** Unlocks the patrol. */
   sendLockPatral(): void {
     NetworkClient.DoGamePostAsync(MsgNames.studio_unlock_patral, {}, ({ r, lastPatalTime, items }) => {
@@ -225,6 +208,25 @@ export class FactoryMgr extends ModuleBase {
     ItemManager.Instance.UpdateItems(items);
     this.getStudioTable(studioTable.id)?.setTable(studioTable);
     gameEvents.emit('FACTORY_SHOW');
+  }
+
+  // Nothing calls the members below
+
+  /** Returns the entry with the latest `time`; of equal ones, the last. */
+  nowBaZhu<T extends { time: number }>(list?: readonly T[] | null): T | null {
+    return list?.length ? list.reduce((latest, each) => (each.time >= latest.time ? each : latest)) : null;
+  }
+
+  skillAchieveById(id: string | number): object | null {
+    return this.skill_achievement_list[id] ?? null;
+  }
+
+  sendQuickPatrol(): void {
+    postOnce(MsgNames.studio_quick_reward_patrol, {}, (reply) => {
+      this.todayQuickRewardPatralTime = reply.todayQuickRewardPatralTime;
+      showGains(reply);
+      gameEvents.emit('FACTORY_SHOW');
+    });
   }
 }
 

@@ -16,10 +16,6 @@ export class HeadIconCtrl {
 
   constructor(private view: HeadIconView) {}
 
-  setView(view: HeadIconView): void {
-    this.view = view;
-  }
-
   getNode(): Node {
     return this.view.node;
   }
@@ -51,5 +47,11 @@ export class HeadIconCtrl {
   setShowGouMask(show: boolean): void {
     this.model.showGouMask = show;
     this.view.showGouMask(show);
+  }
+
+  // Nothing calls the members below
+
+  setView(view: HeadIconView): void {
+    this.view = view;
   }
 }

@@ -118,13 +118,6 @@ export class ItemCmpt extends UICell {
     this.start();
   }
 
-  /** Shows the owned amount of an item against the needed one. */
-  showCost(id: Id, needed: number): void {
-    this.getNum = this.type = 0;
-    this.initParams([id, needed]);
-    this.start();
-  }
-
   /** Shows an item without a count. */
   showAlone(id: Id): void {
     this.type = WITHOUT_COUNT[0];
@@ -243,6 +236,15 @@ export class ItemCmpt extends UICell {
   private showPosition(slot: number): void {
     setActive(this.bg2?.node, slot !== 0);
     if (slot) showIcon(this.iconEquip, `equipmentPos/equip_pos_${slot}`);
+  }
+
+  // Nothing calls the members below
+
+  /** Shows the owned amount of an item against the needed one. */
+  showCost(id: Id, needed: number): void {
+    this.getNum = this.type = 0;
+    this.initParams([id, needed]);
+    this.start();
   }
 }
 

@@ -31,12 +31,6 @@ export class ItemModel {
     return this.row?.rare ?? false;
   }
 
-  initFromSPackItem({ id, type, num }: { id: string | number; type: number; num: number }): void {
-    this.id = String(id);
-    this.type = type;
-    this.count.setNewData(num);
-  }
-
   addNumListener(listener: ValueListener<number>, owner: unknown): void {
     this.count.addListener(listener, owner);
   }
@@ -55,5 +49,13 @@ export class ItemModel {
     this.id = '';
     this.type = 0;
     this.count = new ValueEx(this.num);
+  }
+
+  // Nothing calls the members below
+
+  initFromSPackItem({ id, type, num }: { id: string | number; type: number; num: number }): void {
+    this.id = String(id);
+    this.type = type;
+    this.count.setNewData(num);
   }
 }

@@ -38,10 +38,6 @@ export class PropItemCtrl implements IPropCtrl {
 
   constructor(private view: PropItemView) {}
 
-  setView(view: PropItemView): void {
-    this.view = view;
-  }
-
   getNode(): Node {
     return this.view.node;
   }
@@ -79,11 +75,6 @@ export class PropItemCtrl implements IPropCtrl {
     this.view.setNum(count);
   }
 
-  setShowGouMask(show: boolean): void {
-    this.model.showGouMask = show;
-    this.view.showGouMask(show);
-  }
-
   effectByDouble(delay: number): void {
     this.setNum(this.model.num * 2);
     tween(this.view.node)
@@ -101,5 +92,16 @@ export class PropItemCtrl implements IPropCtrl {
     HttpFunction.reqChangePiece(id, () => {
       if (this.view.isValid && SPlayer.Inst.hWall.getSkill(skillId)?.level) this.view.playFlip();
     });
+  }
+
+  // Nothing calls the members below
+
+  setView(view: PropItemView): void {
+    this.view = view;
+  }
+
+  setShowGouMask(show: boolean): void {
+    this.model.showGouMask = show;
+    this.view.showGouMask(show);
   }
 }

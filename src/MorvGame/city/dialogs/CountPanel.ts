@@ -58,10 +58,6 @@ export abstract class CountPanel extends UICmpt {
     this.setCount(this.maxCount);
   }
 
-  onTapLeft(): void {
-    this.setCount(this.chosenCount - 1);
-  }
-
   onTapRight(): void {
     this.setCount(this.chosenCount + 1);
   }
@@ -98,6 +94,12 @@ export abstract class CountPanel extends UICmpt {
     });
     this.listen(button, 'touch-end', release);
     this.listen(button, 'touch-cancel', release);
+  }
+
+  // Nothing calls the members below
+
+  onTapLeft(): void {
+    this.setCount(this.chosenCount - 1);
   }
 }
 

@@ -9,10 +9,6 @@ export abstract class DialogCtrl<View> {
 
   constructor(protected view: View) {}
 
-  setView(view: View): void {
-    this.view = view;
-  }
-
   setOption(options: DialogOptions): void {
     this.options = options;
   }
@@ -32,5 +28,11 @@ export abstract class DialogCtrl<View> {
     const { thisArg } = this.options;
     this.doDestroy();
     callback?.call(thisArg);
+  }
+
+  // Nothing calls the members below
+
+  setView(view: View): void {
+    this.view = view;
   }
 }

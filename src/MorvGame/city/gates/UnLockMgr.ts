@@ -47,12 +47,6 @@ export class UnLockMgr {
     return highestPassedLevel() >= UnLockMgr.unlockLevel(name);
   }
 
-  static checkModelIsUnlocked2(module: EmRPModule): boolean {
-    if (module === EmRPModule.MiYan) return highestPassedLevel() >= 1;
-    const name = featureOfModule[module];
-    return !!name && UnLockMgr.checkRedModelIsUnlocked(name);
-  }
-
   /** Returns the campaign level that unlocks a feature, or infinity if no level does. */
   static unlockLevel(name: RedPointName): number {
     if (name === RedPointName.SkillSecret) return 0;
@@ -65,6 +59,14 @@ export class UnLockMgr {
   /** Returns the title that opens the last gem socket of an equipment position. */
   static titleOfLastSocket(slot?: number | string): number {
     return Number(ExcelMPlayerTitle.Inst.getDataByPrivilege(TitlePrivilege.GemSlot, slot)?._id) || 1;
+  }
+
+  // Nothing calls the members below
+
+  static checkModelIsUnlocked2(module: EmRPModule): boolean {
+    if (module === EmRPModule.MiYan) return highestPassedLevel() >= 1;
+    const name = featureOfModule[module];
+    return !!name && UnLockMgr.checkRedModelIsUnlocked(name);
   }
 }
 

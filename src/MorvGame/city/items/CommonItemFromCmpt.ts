@@ -48,12 +48,6 @@ export class CommonItemFromCmpt extends UICmpt {
       this.sourceList.addChild(this.rowFor(source));
   }
 
-  /** Goes to the first source. */
-  gotoTest(): void {
-    const [first] = ItemSourceHelper.getSources(this._params);
-    if (first) this.go(first);
-  }
-
   private rowFor(source: ItemSource): Node {
     const row = cloneNode(this.sourceRow);
     const lockText = ItemSourceHelper.getUnlockTip(source.type);
@@ -70,5 +64,13 @@ export class CommonItemFromCmpt extends UICmpt {
 
   private go(source: ItemSource): void {
     ItemSourceHelper.tryNavigate(source, () => this.doClose());
+  }
+
+  // Nothing calls the members below
+
+  /** Goes to the first source. */
+  gotoTest(): void {
+    const [first] = ItemSourceHelper.getSources(this._params);
+    if (first) this.go(first);
   }
 }

@@ -75,10 +75,6 @@ export class LevelListView extends MBaseView {
     if (hasTurned) this.getNode('fx_guanqiaqiehuan_001')!.getComponent(Particles)!.play();
   }
 
-  getCurrentPageIdx(): number {
-    return this.ctrl.curPageIdx;
-  }
-
   updateLeftAndRightBtn(): void {
     const { curPageIdx, pageCount } = this.ctrl;
     this.setNodeActive(this.getNode('LeftBtn'), curPageIdx > 0);
@@ -101,5 +97,11 @@ export class LevelListView extends MBaseView {
 
   showSweepBtn(isShown: boolean): void {
     this.setNodeActive(this.getNode('BtnSweep'), isShown);
+  }
+
+  // Nothing calls the members below
+
+  getCurrentPageIdx(): number {
+    return this.ctrl.curPageIdx;
   }
 }

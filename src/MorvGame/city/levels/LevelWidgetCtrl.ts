@@ -45,10 +45,6 @@ export class LevelWidgetCtrl {
     return this._serverData?.stars ?? 0;
   }
 
-  get tiLiConsume(): number {
-    return this._excelData?.psCost ?? 0;
-  }
-
   private get _excelData() {
     return ExcelMLevel.Inst.getDataById(this._level);
   }
@@ -148,5 +144,11 @@ export class LevelWidgetCtrl {
 
   private get needsBoxGuide(): boolean {
     return this._level === 1 && highestPassedLevel() === 1 && !this.checkFirstBoxGetState();
+  }
+
+  // Nothing calls the members below
+
+  get tiLiConsume(): number {
+    return this._excelData?.psCost ?? 0;
   }
 }

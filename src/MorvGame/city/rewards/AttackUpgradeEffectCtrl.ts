@@ -7,10 +7,6 @@ export class AttackUpgradeEffectCtrl {
 
   constructor(private view: AttackUpgradeEffectView) {}
 
-  setView(view: AttackUpgradeEffectView): void {
-    this.view = view;
-  }
-
   setData(start: number, end: number, difference: number): void {
     this.start = start;
     this.end = end;
@@ -19,5 +15,11 @@ export class AttackUpgradeEffectCtrl {
 
   onViewStart(): void {
     this.view.numberTween(this.start, this.end, this.difference);
+  }
+
+  // Nothing calls the members below
+
+  setView(view: AttackUpgradeEffectView): void {
+    this.view = view;
   }
 }

@@ -21,10 +21,6 @@ export class AwardDialogCtrl {
     ];
   }
 
-  setView(view: AwardDialogUI): void {
-    this.view = view;
-  }
-
   setData(rewards: readonly Reward[]): void {
     this.rewards = rewards;
   }
@@ -32,5 +28,11 @@ export class AwardDialogCtrl {
   viewOnLoaded(): void {
     if (this.rewards.length) this.view.showRewards(this.rewards);
     else this.view.close();
+  }
+
+  // Nothing calls the members below
+
+  setView(view: AwardDialogUI): void {
+    this.view = view;
   }
 }

@@ -19,10 +19,6 @@ export class LevelBoxAwardCtrl {
     return [...gems, ...items, ...frames, ...equipment];
   }
 
-  setView(view: LevelBoxAwardView): void {
-    this._view = view;
-  }
-
   setData(rewards: readonly Reward[]): void {
     this._itemData = rewards;
   }
@@ -45,5 +41,11 @@ export class LevelBoxAwardCtrl {
     Core.gui.remove(UIID.AwardDialog);
     if (this._view.isLevelBox) Morv.mainUICtrl.openGuideNode(START_GUIDE, true);
     this._closeFun?.();
+  }
+
+  // Nothing calls the members below
+
+  setView(view: LevelBoxAwardView): void {
+    this._view = view;
   }
 }

@@ -47,14 +47,6 @@ export abstract class CellCtrl<View extends BagCellView, Model extends Stack> {
     this.callback = callback.bind(target);
   }
 
-  setFilterValue(slot: number): void {
-    this.stack?.setFilterValue(slot);
-  }
-
-  setFilterValue2(family: number): void {
-    this.stack?.setFilterValue2(family);
-  }
-
   setActive(hidden: boolean): void {
     this.view?.hideByNoCount(hidden);
   }
@@ -98,5 +90,15 @@ export abstract class CellCtrl<View extends BagCellView, Model extends Stack> {
     model.addLockListener(this.onLockChanged, this);
     model.addFilterValueListener(this.updateShowState, this);
     model.addFilterValueListener2(this.updateShowState, this);
+  }
+
+  // Nothing calls the members below
+
+  setFilterValue(slot: number): void {
+    this.stack?.setFilterValue(slot);
+  }
+
+  setFilterValue2(family: number): void {
+    this.stack?.setFilterValue2(family);
   }
 }

@@ -74,10 +74,6 @@ export class EquipItemCtrl extends CellCtrl<EquipItemView2, EquipBackpack> {
     return this.model?.quality || 1;
   }
 
-  canClick(): boolean {
-    return this.mode.touch === 'click' || this.viewType === EShowEquipType.GiftSelect;
-  }
-
   isDisplay(): boolean {
     return this.viewType === EShowEquipType.Display || this.viewType === EShowEquipType.DisplayFund;
   }
@@ -210,5 +206,11 @@ export class EquipItemCtrl extends CellCtrl<EquipItemView2, EquipBackpack> {
     const fresh = Morv.hEquipSystem.getEquipByUid(this.model.uid);
     if (fresh) this.setModel(fresh, this.shownCount);
     else this.setActive(true);
+  }
+
+  // Nothing calls the members below
+
+  canClick(): boolean {
+    return this.mode.touch === 'click' || this.viewType === EShowEquipType.GiftSelect;
   }
 }

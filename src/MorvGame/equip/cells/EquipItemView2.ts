@@ -7,10 +7,6 @@ import { textByKey } from '#main/lang/textByKey';
 export class EquipItemView2 extends BagCellView {
   ctrl = new EquipItemCtrl();
 
-  setCtrl(ctrl: EquipItemCtrl): void {
-    this.ctrl = ctrl;
-  }
-
   override onLoad(): void {
     this.bindLock(BtnUtil.btnClick, () => this.ctrl.lockEquip());
     this.ctrl.setView(this);
@@ -62,5 +58,11 @@ export class EquipItemView2 extends BagCellView {
 
   updateRedPoint(on: boolean): void {
     this.show('RedPoint', on);
+  }
+
+  // Nothing calls the members below
+
+  setCtrl(ctrl: EquipItemCtrl): void {
+    this.ctrl = ctrl;
   }
 }

@@ -59,18 +59,6 @@ export class GemstoneCellCtrl {
     if (uid !== this.uid) this.view.setSelected(false);
   }
 
-  startTouch(): void {
-    this.view.setSelected(true);
-  }
-
-  cancelTouch(): void {
-    this.view.setSelected(false);
-  }
-
-  longTouch(): void {
-    this.report(checkShowTips(this.slot));
-  }
-
   remove(): void {
     if (this.uid) removeGem(this.slot, this.socket, () => this.removeGemstone());
   }
@@ -90,5 +78,19 @@ export class GemstoneCellCtrl {
       cellIdx: this.socket,
       isReplace,
     });
+  }
+
+  // Nothing calls the members below
+
+  startTouch(): void {
+    this.view.setSelected(true);
+  }
+
+  cancelTouch(): void {
+    this.view.setSelected(false);
+  }
+
+  longTouch(): void {
+    this.report(checkShowTips(this.slot));
   }
 }

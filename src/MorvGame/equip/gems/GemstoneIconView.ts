@@ -58,6 +58,8 @@ export class GemstoneIconView extends BagCellView {
     this.show('arrow', on);
   }
 
+  // Nothing calls the members below
+
   /** Darkens the gem while it is not `available`. */
   updateMask(available: boolean): void {
     this.show('mask', !available);

@@ -18,11 +18,6 @@ export class UIGemstoneCtrl {
   private family: number = EGemAttrType.None;
   private isDirty = false;
 
-  /** The controllers of the icons in view. */
-  get gemstones(): GemstoneIconCtrl[] {
-    return this.grid.cells.map((cell) => cell.getComponent(GemstoneIconView)!.ctrl);
-  }
-
   setView(view: UIGemstoneView): void {
     this.view = view;
     this.grid = new BagGrid(view.node, 'Common/GemstoneItem', (cell, gem) =>
@@ -72,5 +67,12 @@ export class UIGemstoneCtrl {
       (gem) => matchesGemFilter(gem, this.slot, this.family) && isSpare(gem),
     );
     this.grid.show(shown.sort(gemOrder));
+  }
+
+  // Nothing calls the members below
+
+  /** The controllers of the icons in view. */
+  get gemstones(): GemstoneIconCtrl[] {
+    return this.grid.cells.map((cell) => cell.getComponent(GemstoneIconView)!.ctrl);
   }
 }

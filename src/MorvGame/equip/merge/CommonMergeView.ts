@@ -35,6 +35,8 @@ export class CommonMergeView extends BaseView {
     this.setLabelStr(this.getNode('bg/rolu'), text);
   }
 
+  // Nothing calls the members below
+
   hideMergeBtn(): void {
     this.setNodeActive(this.getNode('bg/mergerBtn'), false);
   }

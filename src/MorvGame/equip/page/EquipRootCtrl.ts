@@ -19,20 +19,12 @@ export class EquipRootCtrl {
     return this.view.node;
   }
 
-  hasView(): boolean {
-    return !!this.view?.isValid;
-  }
-
   setView(view: EquipRootView): void {
     this.view = view;
   }
 
   setUIPlayerCtrl(ctrl: UIPlayerCtrl): void {
     this.playerCtrl = ctrl;
-  }
-
-  getUiPlayerCtrl(): UIPlayerCtrl {
-    return this.playerCtrl;
   }
 
   setUIGemstoneCtrl(ctrl: UIEquipBottomCtrl): void {
@@ -73,5 +65,15 @@ export class EquipRootCtrl {
 
   private markLineupPlan(): void {
     this.view.setLineupScheme(Number(LineupMgr.Instance.planId));
+  }
+
+  // Nothing calls the members below
+
+  hasView(): boolean {
+    return !!this.view?.isValid;
+  }
+
+  getUiPlayerCtrl(): UIPlayerCtrl {
+    return this.playerCtrl;
   }
 }

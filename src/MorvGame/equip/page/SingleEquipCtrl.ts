@@ -48,11 +48,6 @@ export class SingleEquipCtrl {
     this.viewType = type;
   }
 
-  /** Shows the equipment of the player being viewed. Call it before `setEquipType`. */
-  setOtherType(other: boolean): void {
-    this.isOther = other;
-  }
-
   setShowLevel(level: number): void {
     this.showLevel = level;
   }
@@ -60,11 +55,6 @@ export class SingleEquipCtrl {
   setEquipType(slot: number): void {
     this.slot = slot;
     this.takeModel(wornPiece(slot, this.isOther));
-  }
-
-  setReplaceModel(model: EquipBackpack): void {
-    this.slot = model.equipPos;
-    this.takeModel(model);
   }
 
   viewStart(): void {
@@ -169,5 +159,17 @@ export class SingleEquipCtrl {
     this.view.updateEquipLevel(level);
     this.updateRedPoint();
     if (level > before && this.view.isRunning) this.view.inlaySuccess();
+  }
+
+  // Nothing calls the members below
+
+  /** Shows the equipment of the player being viewed. Call it before `setEquipType`. */
+  setOtherType(other: boolean): void {
+    this.isOther = other;
+  }
+
+  setReplaceModel(model: EquipBackpack): void {
+    this.slot = model.equipPos;
+    this.takeModel(model);
   }
 }

@@ -77,15 +77,17 @@ export class SingleEquipView extends BaseView {
     pulse(this.node);
   }
 
-  updateArrow(visible: boolean): void {
-    this.setNodeActive(this.getNode('arrow'), visible);
-  }
-
   updateRedPoint(visible: boolean): void {
     this.setNodeActive(this.getNode('RedPoint'), visible);
   }
 
   doDestroy(): void {
     this.destroy();
+  }
+
+  // Nothing calls the members below
+
+  updateArrow(visible: boolean): void {
+    this.setNodeActive(this.getNode('arrow'), visible);
   }
 }

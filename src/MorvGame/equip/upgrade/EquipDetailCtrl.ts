@@ -96,11 +96,6 @@ export class EquipDetailCtrl {
     this.parent.close();
   }
 
-  openWashingLayer(): void {
-    openEquipWashing(this.model.piece);
-    this.parent?.close();
-  }
-
   close(): void {
     this.cell?.doDestroy(false);
     this.view.close();
@@ -115,5 +110,12 @@ export class EquipDetailCtrl {
       lines[0] = lang.format('notGetDesc', { val: specialInterval > 0 ? `${count}-${count + 1}` : count });
     }
     return lines;
+  }
+
+  // Nothing calls the members below
+
+  openWashingLayer(): void {
+    openEquipWashing(this.model.piece);
+    this.parent?.close();
   }
 }

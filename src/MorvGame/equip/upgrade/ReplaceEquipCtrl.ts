@@ -49,6 +49,17 @@ export class ReplaceEquipCtrl {
     this.close();
   }
 
+  close(): void {
+    if (this.isClosing || !this.view.isValid) return;
+    this.isClosing = true;
+    this.view.playClose(() => {
+      for (const card of this._equipArray.splice(0)) card.close();
+      Core.gui.remove(this.isShowNow ? UIID.ReplaceEquip2 : UIID.ReplaceEquip);
+    });
+  }
+
+  // Nothing calls the members below
+
   /** Like `equipWearResultNew`, but takes the worn pieces from the server instead of the local record. */
   equipWearResult(): void {
     const changed = [this._model.uid, this._oldEquipModel?.uid];
@@ -59,15 +70,6 @@ export class ReplaceEquipCtrl {
       Core.message.dispatchEvent('UpdateEquip', changed);
       Core.message.dispatchEvent(EventName.updateWearEquipResult, this._model.equipPos);
       this.equipWearResultNew();
-    });
-  }
-
-  close(): void {
-    if (this.isClosing || !this.view.isValid) return;
-    this.isClosing = true;
-    this.view.playClose(() => {
-      for (const card of this._equipArray.splice(0)) card.close();
-      Core.gui.remove(this.isShowNow ? UIID.ReplaceEquip2 : UIID.ReplaceEquip);
     });
   }
 }

@@ -74,15 +74,6 @@ export class LimitActivityMgr extends DailyManager {
     return !!this.shownChampionship;
   }
 
-  /** Whether a championship is still being fought. */
-  limitZhengBaBtnNoZhanshi(): boolean {
-    return Object.values(this.limitRankType).some((entry) => entry.id && isOn(entry));
-  }
-
-  limitZhengBaTypeById(id: string | number): Championship | null {
-    return Object.values(this.limitRankType).find((entry) => entry.id === String(id)) ?? null;
-  }
-
   limitBtnShow(): boolean {
     if (FactoryMgr.Instance.getMaxLevel() < systemConfigs.LimitedTimeActivities_Unlock) return false;
     return this.limitTimeShop_open() || this.limitTimeChallenge_open() || this.limitZhengBaBtnShow();
@@ -140,5 +131,16 @@ export class LimitActivityMgr extends DailyManager {
 
   private packOf(key: string, packId: string): LimitPack | undefined {
     return this.limitTimeShopAll[key]?.taskList[packId];
+  }
+
+  // Nothing calls the members below
+
+  /** Whether a championship is still being fought. */
+  limitZhengBaBtnNoZhanshi(): boolean {
+    return Object.values(this.limitRankType).some((entry) => entry.id && isOn(entry));
+  }
+
+  limitZhengBaTypeById(id: string | number): Championship | null {
+    return Object.values(this.limitRankType).find((entry) => entry.id === String(id)) ?? null;
   }
 }

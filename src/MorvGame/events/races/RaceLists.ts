@@ -68,24 +68,12 @@ export abstract class RaceLists extends DailyManager {
     return this.racesIn(list).find((race) => race.rankKey === rankKey);
   }
 
-  getTimeLimitedId(templateId: Id, type: number, list: number): string | null {
-    return this.editions(templateId, type, list)[0]?.rankKey ?? null;
-  }
-
-  GetNameByRankKey(rankKey: string): string {
-    return activityTemplateConfig.GetConfig(rankKey.split('-')[1])?.name ?? '';
-  }
-
   getTimeLimitedStartTime(...address: RaceAddress): number {
     return this.raceAt(address)?.start ?? 0;
   }
 
   getTimeLimitedFinishTime(...address: RaceAddress): number {
     return this.raceAt(address)?.finish ?? 0;
-  }
-
-  getTimeLimitedShowTime(...address: RaceAddress): number {
-    return this.raceAt(address)?.showTime ?? 0;
   }
 
   isTimeLimitedTime(...address: RaceAddress): boolean {
@@ -184,5 +172,19 @@ export abstract class RaceLists extends DailyManager {
 
   private editions(templateId: Id, type: number, list: number): RaceRecord[] {
     return this.listOf(list)[type]?.filter(({ activityId }) => activityId === Number(templateId)) ?? [];
+  }
+
+  // Nothing calls the members below
+
+  getTimeLimitedId(templateId: Id, type: number, list: number): string | null {
+    return this.editions(templateId, type, list)[0]?.rankKey ?? null;
+  }
+
+  GetNameByRankKey(rankKey: string): string {
+    return activityTemplateConfig.GetConfig(rankKey.split('-')[1])?.name ?? '';
+  }
+
+  getTimeLimitedShowTime(...address: RaceAddress): number {
+    return this.raceAt(address)?.showTime ?? 0;
   }
 }

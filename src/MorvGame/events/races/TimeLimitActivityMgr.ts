@@ -143,6 +143,13 @@ export class TimeLimitActivityMgr extends RaceLists {
     return this.checkRed(RaceScope.local) || this.checkRed(RaceScope.serverWide);
   }
 
+  private isPrizeWaiting(race: RaceRecord | undefined, rank: number): boolean {
+    if (!race || race.isPicked || rank < 1 || rank > LAST_PAID_RANK) return false;
+    return this.isTimeLimitedShowTime(...addressOf(race));
+  }
+
+  // Nothing calls the members below
+
   /** Whether the stage race's free pack is still in the main shop. */
   showTimelimltedShop(): boolean {
     return isUnsold('ATLR_501001');
@@ -151,11 +158,6 @@ export class TimeLimitActivityMgr extends RaceLists {
   /** The same for the power race. */
   showTimelimltedShop2(): boolean {
     return isUnsold('ATLR_502001');
-  }
-
-  private isPrizeWaiting(race: RaceRecord | undefined, rank: number): boolean {
-    if (!race || race.isPicked || rank < 1 || rank > LAST_PAID_RANK) return false;
-    return this.isTimeLimitedShowTime(...addressOf(race));
   }
 }
 

@@ -31,10 +31,6 @@ export class limitActivityTaskItemCmpt extends TaskRow {
     return this.itemName;
   }
 
-  get PB() {
-    return this.ProgressBar!;
-  }
-
   get Content() {
     return this.itemlist;
   }
@@ -86,5 +82,11 @@ export class limitActivityTaskItemCmpt extends TaskRow {
       },
       toastIfOver,
     );
+  }
+
+  // Nothing calls the members below
+
+  get PB() {
+    return this.ProgressBar!;
   }
 }

@@ -49,10 +49,6 @@ export class CircleMgr extends ModuleBase {
     return Number(inTeam && hGlobal.TeamRaid?.[RaidPlan.Skin]?.planId) || this.circle?.selectPlan || 1;
   }
 
-  get planId2(): number {
-    return this.circleOther?.selectPlan || 1;
-  }
-
   /** The look shown under the hero, or null while the circle is locked. */
   get use(): string | null {
     return isOpen() ? lookOf(this.circle) : null;
@@ -145,6 +141,12 @@ export class CircleMgr extends ModuleBase {
     value: CircleRecord[Field] | undefined,
   ): void {
     if (this.circle && value) this.circle[field] = value;
+  }
+
+  // Nothing calls the members below
+
+  get planId2(): number {
+    return this.circleOther?.selectPlan || 1;
   }
 }
 

@@ -111,23 +111,6 @@ export class LineupMgr extends ModuleBase {
     return lineupConfig.GetValue(id, this.getData(id, other)?.level ?? 0) ?? 0;
   }
 
-  /** `getValueById` for the glyph of a skill. */
-  getValue(skillId: Id, other = false): number | null {
-    const row = lineupConfig.GetConfigBySkillId(skillId);
-    return row && this.getValueById(row._id, other);
-  }
-
-  getSkillQualityBySkillId(skillId: Id, fallback = 0): number {
-    const row = lineupConfig.GetConfigBySkillId(skillId);
-    const entry = row && this.getData(row._id);
-    return entry?.isUnLock ? qualityOf(entry.level) : fallback;
-  }
-
-  get planNameArr(): string[] {
-    const plans = Object.entries(this.lineup?.lineupPlan ?? {});
-    return plans.map(([planId, plan]) => plan?.name || lang.format('plan3') + planId);
-  }
-
   sendUnLock(id: Id, done?: () => void): void {
     postOnce('lineup_unLock', { lineupId: id }, (reply) => {
       this.applyGlyphs(id, reply);
@@ -187,13 +170,6 @@ export class LineupMgr extends ModuleBase {
     });
   }
 
-  sendChangePlanName(planId: Id, name: string, done?: () => void): void {
-    postOnce('lineup_setPlanName', { planId, name }, (reply) => {
-      this.applyLineupPlan(reply.lineupPlan);
-      done?.();
-    });
-  }
-
   private applyGlyphs(id: Id, { lineupList, items }: ReplyOf<'lineup_levelUp'>): void {
     if (this.lineup) this.lineup.lineupList = lineupList;
     ItemManager.Instance.UpdateItems(items);
@@ -206,6 +182,32 @@ export class LineupMgr extends ModuleBase {
 
   private record(other: boolean): LineupRecord | null {
     return other ? this.lineup2 : this.lineup;
+  }
+
+  // Nothing calls the members below
+
+  /** `getValueById` for the glyph of a skill. */
+  getValue(skillId: Id, other = false): number | null {
+    const row = lineupConfig.GetConfigBySkillId(skillId);
+    return row && this.getValueById(row._id, other);
+  }
+
+  getSkillQualityBySkillId(skillId: Id, fallback = 0): number {
+    const row = lineupConfig.GetConfigBySkillId(skillId);
+    const entry = row && this.getData(row._id);
+    return entry?.isUnLock ? qualityOf(entry.level) : fallback;
+  }
+
+  get planNameArr(): string[] {
+    const plans = Object.entries(this.lineup?.lineupPlan ?? {});
+    return plans.map(([planId, plan]) => plan?.name || lang.format('plan3') + planId);
+  }
+
+  sendChangePlanName(planId: Id, name: string, done?: () => void): void {
+    postOnce('lineup_setPlanName', { planId, name }, (reply) => {
+      this.applyLineupPlan(reply.lineupPlan);
+      done?.();
+    });
   }
 }
 

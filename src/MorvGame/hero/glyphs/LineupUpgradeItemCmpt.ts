@@ -35,6 +35,8 @@ export class LineupUpgradeItemCmpt extends UICmpt {
     showLevelStars(this.star, this._params.level);
   }
 
+  // Nothing calls the members below
+
   levelup(): void {
     this._params.levelnow++;
     this.show();

@@ -26,10 +26,6 @@ export class LineupWearHelper {
     return { ok: !LineupWearHelper.isWearPending(id) && !lineup.getUse(id) };
   }
 
-  static isSlotOccupied(slot: SlotId): boolean {
-    return !!LineupMgr.Instance.getSlot(slot)?.lineupId;
-  }
-
   static wearToSlot(id: Id, slot: SlotId, done?: Done): void {
     const glyph = lineupConfig.GetConfig(id);
     const { ok, tip } = LineupWearHelper.canWearToSlot(id, slot);
@@ -49,6 +45,12 @@ export class LineupWearHelper {
       }
       done?.(isWorn);
     });
+  }
+
+  // Nothing calls the members below
+
+  static isSlotOccupied(slot: SlotId): boolean {
+    return !!LineupMgr.Instance.getSlot(slot)?.lineupId;
   }
 }
 

@@ -89,26 +89,6 @@ export class PlayerInfoUI extends BaseView {
     }
   }
 
-  // The cells draw themselves; these overwrite single parts of one.
-
-  updateEquipLevel(slot: number, level: number): void {
-    this.setLabelStr(this.part(`hall/Equip_${slot}/Item/Level`), textByKey('castle_book_tips_3', level));
-  }
-
-  updateBgQualitySprite(slot: number, quality: number): void {
-    showPicture(this.part(`hall/Equip_${slot}/Item/quality`), `equipmentKuang/prop_bg${quality}`);
-  }
-
-  updateInlaidGemstones(position: number, image: string, slot: number): void {
-    const gem = this.part(`hall/Equip_${slot}/Gemstone/stone_${position}/stone`);
-    gem.active = true;
-    showPicture(gem, image);
-  }
-
-  updateEquipIcon(image: string, slot: number): void {
-    showPicture(this.part(`hall/Equip_${slot}/Item/Frame`), image);
-  }
-
   openPersonality(): void {
     openPopup(UIID.Personality, PersonalityUI, (view) => new PersonalityCtrl().setView(view));
   }
@@ -155,5 +135,26 @@ export class PlayerInfoUI extends BaseView {
   private onNameTapped(): void {
     this.nameTaps = (this.nameTaps + 1) % TAPS_TO_DEBUG;
     if (this.nameTaps === 0) DebugSwitch.openDebugSwitchDialog();
+  }
+
+  // Nothing calls the members below
+
+  /** The equipment cells draw themselves. This and the next three overwrite single parts of one. */
+  updateEquipLevel(slot: number, level: number): void {
+    this.setLabelStr(this.part(`hall/Equip_${slot}/Item/Level`), textByKey('castle_book_tips_3', level));
+  }
+
+  updateBgQualitySprite(slot: number, quality: number): void {
+    showPicture(this.part(`hall/Equip_${slot}/Item/quality`), `equipmentKuang/prop_bg${quality}`);
+  }
+
+  updateInlaidGemstones(position: number, image: string, slot: number): void {
+    const gem = this.part(`hall/Equip_${slot}/Gemstone/stone_${position}/stone`);
+    gem.active = true;
+    showPicture(gem, image);
+  }
+
+  updateEquipIcon(image: string, slot: number): void {
+    showPicture(this.part(`hall/Equip_${slot}/Item/Frame`), image);
   }
 }

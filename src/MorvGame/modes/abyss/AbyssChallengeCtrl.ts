@@ -12,10 +12,6 @@ import { SPlayer } from '#main/player/SPlayer';
 export class AbyssChallengeCtrl {
   constructor(private readonly _view: AbyssChallengeView) {}
 
-  btnDetailClick(): void {
-    this._view.showRules();
-  }
-
   /** The first tap puts the badge out, also without an attempt left. */
   btnEntryClick(): void {
     if (!this._view.passGate()) return;
@@ -42,6 +38,12 @@ export class AbyssChallengeCtrl {
   updateData(): void {
     const { abysmTodayStart, abysmCount } = SPlayer.Inst.hGlobal;
     if (this._view.isValid) this._view.setData(Math.max(1, abysmTodayStart), abysmCount);
+  }
+
+  // Nothing calls the members below
+
+  btnDetailClick(): void {
+    this._view.showRules();
   }
 }
 

@@ -19,10 +19,6 @@ export class ChallengeCtrl {
     this._view = view;
   }
 
-  hasView(): boolean {
-    return !!this._view;
-  }
-
   setAbyssChallengeCtrl(ctrl: AbyssChallengeCtrl): void {
     this.abyssChallengeCtrl = ctrl;
   }
@@ -42,5 +38,11 @@ export class ChallengeCtrl {
   updateData(): void {
     this.abyssChallengeCtrl.updateData();
     this.bossChallengeCtrl.fetchInfo();
+  }
+
+  // Nothing calls the members below
+
+  hasView(): boolean {
+    return !!this._view;
   }
 }

@@ -103,10 +103,6 @@ export class MorvMgr extends ModuleBase {
     openLevelBoxAward(reply);
   }
 
-  getPhatomPickReward(callback?: () => void): void {
-    getPhatomPickReward(callback);
-  }
-
   getInfo(callback?: () => void): void {
     NetworkClient.DoGamePostAsync(MsgNames.task_getLimitRank, {}, ({ r, LimitRankingList }) => {
       if (r !== 0) return;
@@ -192,6 +188,12 @@ export class MorvMgr extends ModuleBase {
         Core.message.dispatchEvent('LeavingTheBattle');
       },
     });
+  }
+
+  // Nothing calls the members below
+
+  getPhatomPickReward(callback?: () => void): void {
+    getPhatomPickReward(callback);
   }
 }
 

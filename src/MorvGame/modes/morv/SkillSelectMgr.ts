@@ -25,16 +25,12 @@ export class SkillSelectMgr extends SyntheticAtlas {
   /** Set by the deck screen, so that a fresh player record doesn't discard its work. */
   isEditing = false;
 
-  readonly getQianzhi = prerequisitesOf;
-  readonly getQianzhiFormat = splitPrerequisites;
-
   static get Instance(): SkillSelectMgr {
     SkillSelectMgr.instance ??= new SkillSelectMgr();
     return SkillSelectMgr.instance;
   }
 
-  override Init(): void {
-    super.Init();
+  Init(): void {
     if (!this.isEditing) this.cards = [...this.skillsServer];
   }
 
@@ -51,10 +47,6 @@ export class SkillSelectMgr extends SyntheticAtlas {
 
   get baseArr(): string[] {
     return this.cards.filter(isBaseCard).map(idOf);
-  }
-
-  get baseNum(): number {
-    return this.baseArr.length;
   }
 
   getSkillState(card: string): CardStatus {
@@ -100,5 +92,14 @@ export class SkillSelectMgr extends SyntheticAtlas {
     const { skills } = this;
     const orphan = this.cards.find((each) => !holdsAll(skills, cardRow(idOf(each))?.preSkill ?? []));
     if (orphan) this.drop(orphan);
+  }
+
+  // Nothing calls the members below
+
+  readonly getQianzhi = prerequisitesOf;
+  readonly getQianzhiFormat = splitPrerequisites;
+
+  get baseNum(): number {
+    return this.baseArr.length;
   }
 }

@@ -25,14 +25,6 @@ export abstract class TeamBuff extends RaidTasks {
     return this.GMBuffId ?? this.roomBuffId;
   }
 
-  get teamraidBuffId(): string {
-    return this.buffId;
-  }
-
-  get teamraidBuff(): ConfigRow<'TeamRaidBuff'> | undefined {
-    return this.isTeam ? teamRaidBuffConfigs.GetConfig(this.roomBuffId) : undefined;
-  }
-
   /** Returns zeros for every buff but the active one, and outside a room. */
   getBuff(id: number | string): BuffValues {
     return (this.isTeam && String(id) === this.buffId && this.buffValues[`B${id}`]) || NO_VALUES;
@@ -64,5 +56,15 @@ export abstract class TeamBuff extends RaidTasks {
     for (const { _id, val1, val2, val3, val4 } of teamRaidBuffConfigs.GetArrConfig()) {
       this.buffValues[`B${_id}`] = { val1, val2, val3, val4 };
     }
+  }
+
+  // Nothing calls the members below
+
+  get teamraidBuffId(): string {
+    return this.buffId;
+  }
+
+  get teamraidBuff(): ConfigRow<'TeamRaidBuff'> | undefined {
+    return this.isTeam ? teamRaidBuffConfigs.GetConfig(this.roomBuffId) : undefined;
   }
 }

@@ -44,10 +44,6 @@ export class ShopCardItem1Cmpt extends MonthCardCell {
     else this.showUpdate();
   }
 
-  tequanlimitTime(): void {
-    this.showDaysLeft();
-  }
-
   onTapK(_event: unknown, data: string): void {
     if (data === '2') this.askToBuy();
   }
@@ -55,5 +51,11 @@ export class ShopCardItem1Cmpt extends MonthCardCell {
   protected override showRewards(): void {
     super.showRewards();
     showCardRewards(this.itemList_tq_lj, privilegeWelcome);
+  }
+
+  // Nothing calls the members below
+
+  tequanlimitTime(): void {
+    this.showDaysLeft();
   }
 }

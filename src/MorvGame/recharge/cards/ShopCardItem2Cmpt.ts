@@ -23,11 +23,13 @@ export class ShopCardItem2Cmpt extends MonthCardCell {
     };
   }
 
-  tequanlimitTime1(): void {
-    this.showDaysLeft();
-  }
-
   onTapK(_event: unknown, data: string): void {
     if (data) this.askToBuy();
+  }
+
+  // Nothing calls the members below
+
+  tequanlimitTime1(): void {
+    this.showDaysLeft();
   }
 }

@@ -88,10 +88,6 @@ export class FundMgr extends ModuleBase {
     );
   }
 
-  isUnlockBtn(): boolean {
-    return typeIds().some((typeId) => this.isOffered(typeId) && !this.isReceiveAll(typeId));
-  }
-
   hasCanReceive(): boolean {
     return typeIds().some((typeId) => this.hasCanReceiveType(typeId));
   }
@@ -168,6 +164,12 @@ export class FundMgr extends ModuleBase {
     redPoint.updateRed(Badge.Funds);
     gameEvents.emit('FundMainShowRed');
     gameEvents.emit('FundTypeRed');
+  }
+
+  // Nothing calls the members below
+
+  isUnlockBtn(): boolean {
+    return typeIds().some((typeId) => this.isOffered(typeId) && !this.isReceiveAll(typeId));
   }
 }
 

@@ -43,10 +43,6 @@ export abstract class CDebuffCtrl {
     return this.model.position;
   }
 
-  getTarget(): CEnemyCtrl | undefined {
-    return this.model.target;
-  }
-
   removeWithGameEnd(): void {
     this.model.doDestroy();
     this.destroyView();
@@ -89,9 +85,6 @@ export abstract class CDebuffCtrl {
   setToDead(): void {
     this.state = EmDebuffState.Dead;
   }
-
-  /** Sets the time left or, with `add`, extends it. Only a burn responds. */
-  updateState(_seconds: number, _add = false): void {}
 
   /** Deals the debuff's damage without telling its skill. */
   hurt(enemy: CEnemyCtrl): void {
@@ -170,4 +163,13 @@ export abstract class CDebuffCtrl {
     this.view?.doDestroy();
     this.view = undefined;
   }
+
+  // Nothing calls the members below
+
+  getTarget(): CEnemyCtrl | undefined {
+    return this.model.target;
+  }
+
+  /** Sets the time left or, with `add`, extends it. Only a burn responds. */
+  updateState(_seconds: number, _add = false): void {}
 }

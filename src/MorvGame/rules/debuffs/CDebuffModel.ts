@@ -139,14 +139,6 @@ export class CDebuffModel {
     this.interval = seconds;
   }
 
-  setTime(seconds: number): void {
-    this.time = seconds;
-  }
-
-  setPercentage(percentage: number): void {
-    this.percentage = percentage;
-  }
-
   setDurationOfDamage(seconds: number): void {
     this.durationOfDamage = seconds;
   }
@@ -177,5 +169,15 @@ export class CDebuffModel {
     this.count = param.count;
     this.currentDamageCountDown = 0;
     this.resetDurationOfDamage();
+  }
+
+  // Nothing calls the members below
+
+  setTime(seconds: number): void {
+    this.time = seconds;
+  }
+
+  setPercentage(percentage: number): void {
+    this.percentage = percentage;
   }
 }

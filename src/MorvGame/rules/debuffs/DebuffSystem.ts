@@ -23,10 +23,6 @@ export class DebuffSystem {
     Combat.debuffSystem = this;
   }
 
-  get debuffs(): readonly CDebuffCtrl[] {
-    return this._debuffList;
-  }
-
   /** A debuff that is added during the pass is updated in the same pass, and the released ones leave after it. */
   doUpdate(dt: number): void {
     const list = this._debuffList;
@@ -63,6 +59,12 @@ export class DebuffSystem {
   /** Returns the electromagnetic fields and singularities. */
   getDebuffField(): readonly CDebuffCtrl[] {
     return this.fields;
+  }
+
+  // Nothing calls the members below
+
+  get debuffs(): readonly CDebuffCtrl[] {
+    return this._debuffList;
   }
 }
 

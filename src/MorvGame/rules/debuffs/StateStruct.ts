@@ -38,10 +38,6 @@ export class StateStruct {
     this.valVec3.y = y;
   }
 
-  setFlag(flag: number): void {
-    this.flag = flag;
-  }
-
   resetInterval(): void {
     this.interval = this._intervalReset;
   }
@@ -49,5 +45,11 @@ export class StateStruct {
   doUpdate(dt: number): void {
     this.duration -= dt;
     this.interval -= dt;
+  }
+
+  // Nothing calls the members below
+
+  setFlag(flag: number): void {
+    this.flag = flag;
   }
 }

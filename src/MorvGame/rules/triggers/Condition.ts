@@ -28,6 +28,8 @@ export class Condition {
     this.action = excelData.action && new Action(excelData.action, target);
   }
 
+  // Nothing calls the members below
+
   /** A condition without an action always holds; one with an action holds at the moment that it names. */
   checkCondition(moment?: number): boolean {
     return !this.action || this.action.excelData.type === moment;

@@ -31,31 +31,6 @@ export class Effect {
     return this.damageEntries;
   }
 
-  /** Returns the first entry that changes the attribute. */
-  getEffectValuePositionIdx(attr: EmAttrTypes): EffectEffectValue | undefined {
-    return this.entriesOf(attr)[0];
-  }
-
-  isFloatingDamageAddition(): boolean {
-    return this.data.random.type > 0;
-  }
-
-  /** Rolls against a threshold in the unit of the effect's probability. An effect without one always passes. */
-  calcProbability(threshold: number): boolean {
-    const { type, value } = this.data.probability;
-    if (type !== BY_CHANCE) return true;
-    const sides = SIDES[value?.type ?? 0];
-    return !!sides && randomInt(0, sides) < threshold;
-  }
-
-  /** Returns how often it was called with this pair of keys before. */
-  getTriggerCount(key: unknown, secondKey: unknown): number {
-    const counts = this.triggerCount.get(key) ?? new Map<unknown, number>();
-    const count = counts.get(secondKey) ?? 0;
-    this.triggerCount.set(key, counts.set(secondKey, count + 1));
-    return count;
-  }
-
   /** Returns the debuff that the effect applies, or 0. */
   getDebuff(): number {
     return this.data.debuff.type;
@@ -88,5 +63,32 @@ export class Effect {
     return this.data.effect.values.filter(
       (entry) => entry.type === EmTriggerEffect.Effect3030 && entry.attr === attr,
     );
+  }
+
+  // Nothing calls the members below
+
+  /** Returns the first entry that changes the attribute. */
+  getEffectValuePositionIdx(attr: EmAttrTypes): EffectEffectValue | undefined {
+    return this.entriesOf(attr)[0];
+  }
+
+  isFloatingDamageAddition(): boolean {
+    return this.data.random.type > 0;
+  }
+
+  /** Rolls against a threshold in the unit of the effect's probability. An effect without one always passes. */
+  calcProbability(threshold: number): boolean {
+    const { type, value } = this.data.probability;
+    if (type !== BY_CHANCE) return true;
+    const sides = SIDES[value?.type ?? 0];
+    return !!sides && randomInt(0, sides) < threshold;
+  }
+
+  /** Returns how often it was called with this pair of keys before. */
+  getTriggerCount(key: unknown, secondKey: unknown): number {
+    const counts = this.triggerCount.get(key) ?? new Map<unknown, number>();
+    const count = counts.get(secondKey) ?? 0;
+    this.triggerCount.set(key, counts.set(secondKey, count + 1));
+    return count;
   }
 }

@@ -59,15 +59,17 @@ export class Target {
     this.enemyFilter = ENEMY_FILTERS[type] ?? nothing;
   }
 
-  refreshTarget(): void {
-    this.targets = this.targetType === EmTriggerTarget.Target1202 ? [Combat.player] : [];
-  }
-
   isTargetSkill(skill: ITriggerSkillObject): boolean {
     return this.skillFilter(skill, this.value);
   }
 
   isTarget(enemy: ITriggerTarget): boolean {
     return this.enemyFilter(enemy, this.value);
+  }
+
+  // Nothing calls the members below
+
+  refreshTarget(): void {
+    this.targets = this.targetType === EmTriggerTarget.Target1202 ? [Combat.player] : [];
   }
 }

@@ -14,11 +14,6 @@ export class Trigger extends TriggerBase {
   private lossHP = 0;
   private readonly triggerEnemies = new WeakSet<ITriggerTarget>();
 
-  /** Whether any condition holds at a moment, given as an `EmTriggerAction`. */
-  checkCondition(moment?: number): boolean {
-    return this.conditions.some((condition) => condition.checkCondition(moment));
-  }
-
   isTargetSkill(skill: ITriggerSkillObject): boolean {
     return this.target.isTargetSkill(skill);
   }
@@ -31,18 +26,6 @@ export class Trigger extends TriggerBase {
       for (const entry of effect.getDamageAddition()) sum += this.value(entry.index);
     }
     return sum;
-  }
-
-  /** Rolls between the first two values for each random effect that applies to the enemy. */
-  getFloatingDamageAddition(enemy: ITriggerTarget): number {
-    return this.effects
-      .filter((effect) => effect.isFloatingDamageAddition() && effect.isDesignatedTarget(enemy))
-      .reduce((sum) => sum + randomInt(this.value(1), this.value(2)), 0);
-  }
-
-  /** Returns every skill that it adds at the start of the battle. */
-  getSkillChange(): number[] {
-    return this.effects.map((effect) => effect.getInitialSkill()).filter(Boolean);
   }
 
   isInitialSkills(skill: ITriggerSkillObject): boolean {
@@ -76,6 +59,33 @@ export class Trigger extends TriggerBase {
     this.lossHP = 0;
   }
 
+  addAccumulatedDuration(dt: number): void {
+    this.accumulatedDuration += dt;
+  }
+
+  resetAccumulatedDuration(): void {
+    this.accumulatedDuration = 0;
+  }
+
+  // Nothing calls the members below
+
+  /** Whether any condition holds at a moment, given as an `EmTriggerAction`. */
+  checkCondition(moment?: number): boolean {
+    return this.conditions.some((condition) => condition.checkCondition(moment));
+  }
+
+  /** Rolls between the first two values for each random effect that applies to the enemy. */
+  getFloatingDamageAddition(enemy: ITriggerTarget): number {
+    return this.effects
+      .filter((effect) => effect.isFloatingDamageAddition() && effect.isDesignatedTarget(enemy))
+      .reduce((sum) => sum + randomInt(this.value(1), this.value(2)), 0);
+  }
+
+  /** Returns every skill that it adds at the start of the battle. */
+  getSkillChange(): number[] {
+    return this.effects.map((effect) => effect.getInitialSkill()).filter(Boolean);
+  }
+
   /** Whether it has acted on the enemy. */
   hasTrigger(enemy: ITriggerTarget): boolean {
     return this.triggerEnemies.has(enemy);
@@ -83,13 +93,5 @@ export class Trigger extends TriggerBase {
 
   addTrigger(enemy: ITriggerTarget): void {
     this.triggerEnemies.add(enemy);
-  }
-
-  addAccumulatedDuration(dt: number): void {
-    this.accumulatedDuration += dt;
-  }
-
-  resetAccumulatedDuration(): void {
-    this.accumulatedDuration = 0;
   }
 }

@@ -40,10 +40,6 @@ export class TriggerBase {
     return this.record.name;
   }
 
-  get effectiveTiming(): number {
-    return this.record.effective_timing;
-  }
-
   /** Returns the plain number at an index, or 0. */
   value(index = 1): number {
     return this.values.get(index)?.value ?? 0;
@@ -51,6 +47,12 @@ export class TriggerBase {
 
   getValue(index = 1): TypeValue {
     return this.values.get(index) ?? new TypeValue(0, 0);
+  }
+
+  // Nothing calls the members below
+
+  get effectiveTiming(): number {
+    return this.record.effective_timing;
   }
 
   getEffectValueByIdx(index: number): TypeValue | undefined {

@@ -23,10 +23,6 @@ export class PhantomCardSelectCtrl {
 
   constructor(private readonly _view: PhantomCardSelectView) {}
 
-  get options(): PickOptions {
-    return this._options;
-  }
-
   /** The cards on offer, from left to right. */
   get cards(): readonly CCardCtrl[] {
     return this._cards;
@@ -91,5 +87,11 @@ export class PhantomCardSelectCtrl {
       card.removeView();
       if (slot) slot.active = false;
     }
+  }
+
+  // Nothing calls the members below
+
+  get options(): PickOptions {
+    return this._options;
   }
 }

@@ -42,11 +42,6 @@ export class CardWheelView extends CardScreen {
   private pointer: Node;
   private flyIcon: Node;
 
-  /** The cards won so far. */
-  get wonCards(): readonly CCardCtrl[] {
-    return this._cardCtrls;
-  }
-
   override onLoad(): void {
     super.onLoad();
     const ring = (name: string) =>
@@ -227,5 +222,12 @@ export class CardWheelView extends CardScreen {
   private positionOf(node: Node) {
     const { x, y } = node.worldPosition;
     return this.node.toLocal(x, y);
+  }
+
+  // Nothing calls the members below
+
+  /** The cards won so far. */
+  get wonCards(): readonly CCardCtrl[] {
+    return this._cardCtrls;
   }
 }

@@ -20,21 +20,6 @@ export class CEnemySFView extends CEnemyView {
     this._animation.clearAllAnimationClip();
   }
 
-  /** Takes the clips whose names contain "walk" and "atk". */
-  setAnimationClip(clips: readonly AnimationClip[]): void {
-    const { _animation: animation, ctrl } = this;
-    animation.clearAllAnimationClip();
-    for (const clip of clips) {
-      if (clip.name.includes('walk')) {
-        animation.addClip(clip, 'walk');
-        animation.setDefaultClip(clip);
-      } else if (clip.name.includes('atk')) animation.addClip(clip, 'atk');
-    }
-    animation.play('walk');
-    animation.finishedEvent = ({ name }) => name === 'atk' && ctrl.attackFinish();
-    animation.setTriggeredEvent('atk', FRAME_STRIKE_TIME, ctrl.attackTarget.bind(ctrl));
-  }
-
   override stopAnimation(): void {
     this._animation.pause();
   }
@@ -58,5 +43,22 @@ export class CEnemySFView extends CEnemyView {
 
   override setAnimationTimeScale(scale: number): void {
     this._animation.setTimeScale(scale);
+  }
+
+  // Nothing calls the members below
+
+  /** Takes the clips whose names contain "walk" and "atk". */
+  setAnimationClip(clips: readonly AnimationClip[]): void {
+    const { _animation: animation, ctrl } = this;
+    animation.clearAllAnimationClip();
+    for (const clip of clips) {
+      if (clip.name.includes('walk')) {
+        animation.addClip(clip, 'walk');
+        animation.setDefaultClip(clip);
+      } else if (clip.name.includes('atk')) animation.addClip(clip, 'atk');
+    }
+    animation.play('walk');
+    animation.finishedEvent = ({ name }) => name === 'atk' && ctrl.attackFinish();
+    animation.setTriggeredEvent('atk', FRAME_STRIKE_TIME, ctrl.attackTarget.bind(ctrl));
   }
 }

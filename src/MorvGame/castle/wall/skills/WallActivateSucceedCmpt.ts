@@ -19,5 +19,7 @@ export class WallActivateSucceedCmpt extends UICmpt {
     this.desc.string = desc;
   }
 
+  // Nothing calls the members below
+
   setIcon(): void {}
 }

@@ -67,10 +67,6 @@ export class MorvSelectCmpt extends DeckPanel {
     next.active = currentPage < pageCount - 1;
   }
 
-  onTapQueue(): void {
-    SkillSelectMgr.Instance.getQueue();
-  }
-
   onTapSave(): void {
     MorvMgr.Instance.morvWrite(MorvWrite.Deck, () => this.doClose());
   }
@@ -133,5 +129,11 @@ export class MorvSelectCmpt extends DeckPanel {
       toggle.getChildByName('count')!.active = count > 0;
       ViewUtil.setLabelStr(toggle.getChildByPath('count/Label')!, String(count));
     }
+  }
+
+  // Nothing calls the members below
+
+  onTapQueue(): void {
+    SkillSelectMgr.Instance.getQueue();
   }
 }

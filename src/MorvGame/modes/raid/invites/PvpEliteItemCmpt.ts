@@ -46,10 +46,6 @@ export class PvpEliteItemCmpt extends UICmpt {
   /** The player's public record, once it has arrived. */
   playerDataInfo2: PortraitRecord | undefined;
 
-  get playerDataInfo(): PvpEliteItemCmpt['_params'] {
-    return this._params;
-  }
-
   override start(): void {
     const { name, level, atk, levelId, isTeam, account, sid } = this._params;
     this.isTeam ||= !!isTeam;
@@ -125,6 +121,12 @@ export class PvpEliteItemCmpt extends UICmpt {
     this.timeLabel.string = left > 0 ? `${left}s` : '';
     this.btnNode.active = left <= 0;
     if (left <= 0) this.unschedule(this.showTime);
+  }
+
+  // Nothing calls the members below
+
+  get playerDataInfo(): PvpEliteItemCmpt['_params'] {
+    return this._params;
   }
 }
 

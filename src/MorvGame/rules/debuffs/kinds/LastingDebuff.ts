@@ -162,11 +162,6 @@ export class LastingDebuff extends CDebuffCtrl {
     if (this.state === EmDebuffState.Waiting) this.start();
   }
 
-  override updateState(seconds: number, add = false): void {
-    this.wake();
-    if (this.row.renewable) this.duration = add ? this.duration + seconds : seconds;
-  }
-
   protected override doStateIdle(): void {
     const { prefab = '', layer = DebuffLayer.Skills, takesHold = isAlive } = this.row;
     if (takesHold(this.model)) {
@@ -234,6 +229,13 @@ export class LastingDebuff extends CDebuffCtrl {
 
   private get anchor(): Readonly<Point> {
     return this.row.anchor?.(this.model) ?? this.model.getTargetWeaknessPointPosition();
+  }
+
+  // Nothing calls the members below
+
+  override updateState(seconds: number, add = false): void {
+    this.wake();
+    if (this.row.renewable) this.duration = add ? this.duration + seconds : seconds;
   }
 }
 
