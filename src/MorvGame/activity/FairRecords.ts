@@ -49,11 +49,6 @@ export class FairRecords extends ModuleBase {
     return this.CustomActivity[key ?? ''] as DarkmoonRecord | undefined;
   }
 
-  getDarkmoonOpen(key = this.darkmoonType): boolean {
-    const record = this.getDarkmoonByType(key);
-    return !!record && record.start <= GameTime.Now && GameTime.Now <= record.finish;
-  }
-
   showYrjRed(): boolean {
     return this.taskRedYrj() || this.giftRedYrj() || this.extractNumRed();
   }
@@ -68,6 +63,59 @@ export class FairRecords extends ModuleBase {
 
   extractNumRed(): boolean {
     return YrjActivityMgr.Instance.extractNumRed();
+  }
+
+  // Lucky treasure
+
+  get luckyType(): string | null {
+    return this.firstKey('LuckyTreasure');
+  }
+
+  getLuckyByType(key = this.luckyType): TreasureRecord | undefined {
+    return this.CustomActivity[key ?? ''] as TreasureRecord | undefined;
+  }
+
+  pickRed(): boolean {
+    if (ItemManager.Instance.GetItemCount(Item.crystals) >= 1) return true;
+    const record = this.getLuckyByType();
+    const boxes = luckyTreasureTotalConfig.GetArrConfig();
+    return (
+      !!record && boxes.some(({ _id, extractNum }) => extractNum <= record.drawNum && !record.pickList?.[_id])
+    );
+  }
+
+  taskRed(): boolean {
+    return hasClaimable(this.getLuckyByType()?.taskList);
+  }
+
+  /** `done` gets no values if the draw fails. */
+  drawLabourDay(
+    activityType: string,
+    count = 1,
+    isFree = false,
+    done?: (ids?: string[], show?: () => void) => void,
+  ): void {
+    const onDrawn = (reply: ReplyOf<'task_drawLabourDay'>) => {
+      this.store(activityType, reply.LabourDay);
+      const show = drawnRewards(reply, reply.rewardList);
+      done?.(reply.ids, show);
+    };
+    postOnce('task_drawLabourDay', { activityType, count, isFree }, onDrawn, failing(done));
+  }
+
+  private firstKey(name: string): string | null {
+    return EDITIONS.map((edition) => name + edition).find((key) => this.CustomActivity[key]) ?? null;
+  }
+
+  private store(key: string, record: CustomActivities[string]): void {
+    this.CustomActivity[key] = record;
+  }
+
+  // Nothing calls the members below
+
+  getDarkmoonOpen(key = this.darkmoonType): boolean {
+    const record = this.getDarkmoonByType(key);
+    return !!record && record.start <= GameTime.Now && GameTime.Now <= record.finish;
   }
 
   getDarkInfo(activityType: string, done?: Done): void {
@@ -123,18 +171,8 @@ export class FairRecords extends ModuleBase {
     });
   }
 
-  // Lucky treasure
-
-  get luckyType(): string | null {
-    return this.firstKey('LuckyTreasure');
-  }
-
   get luckyTypePc(): number {
     return Number(this.luckyType?.at(-1) ?? 1);
-  }
-
-  getLuckyByType(key = this.luckyType): TreasureRecord | undefined {
-    return this.CustomActivity[key ?? ''] as TreasureRecord | undefined;
   }
 
   getLuckySignByType(key = this.luckyType): TreasureSignRecord | undefined {
@@ -143,15 +181,6 @@ export class FairRecords extends ModuleBase {
 
   showLabourDayRed(): boolean {
     return this.signRed() || this.giftRed() || this.taskRed() || this.pickRed();
-  }
-
-  pickRed(): boolean {
-    if (ItemManager.Instance.GetItemCount(Item.crystals) >= 1) return true;
-    const record = this.getLuckyByType();
-    const boxes = luckyTreasureTotalConfig.GetArrConfig();
-    return (
-      !!record && boxes.some(({ _id, extractNum }) => extractNum <= record.drawNum && !record.pickList?.[_id])
-    );
   }
 
   signRed(): boolean {
@@ -163,10 +192,6 @@ export class FairRecords extends ModuleBase {
 
   giftRed(): boolean {
     return !ShopManager.Instance.GetItemsaleById('LuckyTreasure_free')?.count;
-  }
-
-  taskRed(): boolean {
-    return hasClaimable(this.getLuckyByType()?.taskList);
   }
 
   setLabourDayPick(key: string, taskId: Id): boolean {
@@ -208,21 +233,6 @@ export class FairRecords extends ModuleBase {
     });
   }
 
-  /** `done` gets no values if the draw fails. */
-  drawLabourDay(
-    activityType: string,
-    count = 1,
-    isFree = false,
-    done?: (ids?: string[], show?: () => void) => void,
-  ): void {
-    const onDrawn = (reply: ReplyOf<'task_drawLabourDay'>) => {
-      this.store(activityType, reply.LabourDay);
-      const show = drawnRewards(reply, reply.rewardList);
-      done?.(reply.ids, show);
-    };
-    postOnce('task_drawLabourDay', { activityType, count, isFree }, onDrawn, failing(done));
-  }
-
   task_getSignInTask(activityType: string, done?: Done): void {
     fetchThen('task_getSignInTask', { activityType }, (reply) => {
       takeGains(reply);
@@ -237,14 +247,6 @@ export class FairRecords extends ModuleBase {
       showGains(reply);
       done?.();
     });
-  }
-
-  private firstKey(name: string): string | null {
-    return EDITIONS.map((edition) => name + edition).find((key) => this.CustomActivity[key]) ?? null;
-  }
-
-  private store(key: string, record: CustomActivities[string]): void {
-    this.CustomActivity[key] = record;
   }
 
   private patchDarkmoon(key: string, fields: Partial<DarkmoonRecord>): void {

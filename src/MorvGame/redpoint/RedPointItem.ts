@@ -27,11 +27,6 @@ export class RedPointItem {
     for (const condition of conditions) Core.redPoint.registerConditionCheck(condition, this);
   }
 
-  /** The count stays with the old parent. */
-  changeParent(parent: RedPointItem | undefined): void {
-    this.parent = parent;
-  }
-
   /** The item's own rule. An item without one only sums its children. */
   conditionCheck(_condition: EmRPCondition, _argument?: unknown): void {}
 
@@ -61,5 +56,12 @@ export class RedPointItem {
   showRedPoint(): void {
     const showType = this.count > 0 ? this.showType : NO_DOT;
     for (const badge of this._redPointObjs) badge.updateRedPoint(showType, this.count, this);
+  }
+
+  // Nothing calls the members below
+
+  /** The count stays with the old parent. */
+  changeParent(parent: RedPointItem | undefined): void {
+    this.parent = parent;
   }
 }

@@ -50,12 +50,14 @@ export class RedPointModuleMgr extends Singleton<RedPointModuleMgr>() {
     this.addCommonBtn(button, RPRankRoot);
   }
 
+  /** No-op: the main screen sets the castle tab's badge from `checkCastleRootBtnRedPoint`. */
+  addCastleBtn(_button: Node): void {}
+
+  // Nothing calls the members below
+
   addEquipBtn(button: Node): void {
     this.addCommonBtn(button, RPEquipRoot);
   }
-
-  /** No-op: the main screen sets the castle tab's badge from `checkCastleRootBtnRedPoint`. */
-  addCastleBtn(_button: Node): void {}
 
   /** The button carries the newcomer gifts' badge until the player has opened them. */
   addSweepBtn(button: Node): void {

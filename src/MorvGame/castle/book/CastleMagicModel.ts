@@ -4,6 +4,8 @@ import type { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExce
 export class CastleMagicModel {
   private readonly skillInfo = ExcelMSkillUnlock.Inst.getAllData();
 
+  // Nothing calls the members below
+
   getSkillInfo(): readonly MSkillUnlockExcelData[] {
     return this.skillInfo;
   }

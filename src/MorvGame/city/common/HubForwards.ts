@@ -35,6 +35,8 @@ const hero = () => features.templateHub.hero;
 const currentScheme = () => hero()?.getEquipmentSlotMap(hero()!.getGemstoneScheme());
 
 export class HubForwards {
+  // Nothing calls the members below
+
   readonly getTotalMergerGemstone = getTotalMergerGemstone;
 
   setGemstoneIsLock(uid: number, isLocked: boolean): void {

@@ -27,47 +27,44 @@ export class UIFunctionsEx extends HubForwards {
 
   // What the player has seen
 
-  readonly checkRedIsOpen = seen.checkRedIsOpen;
   readonly setLocalStorageRedData = seen.setLocalStorageRedData;
   readonly getLocalStorageRedData = seen.getLocalStorageRedData;
-  readonly setLocalStorageRedDataEvery = seen.setLocalStorageRedDataEvery;
-  readonly getLocalStorageRedDataEvery = seen.getLocalStorageRedDataEvery;
-  readonly checkRedDataEvery = seen.checkRedDataEvery;
 
   // Badges of the equipment page
 
-  readonly checkEquipRootBtnRedPoint = equip.checkEquipRootBtnRedPoint;
   readonly checkEquipmentUpgrade = equip.checkEquipmentUpgrade;
   readonly checkEquipmentShengpin = equip.checkEquipmentShengpin;
   readonly checkEquipmentClean = equip.checkEquipmentClean;
   readonly checkEquipmentFenjie = () => !this.isTapFenjie && equip.hasJunkEquipment();
   /** The button that upgrades all slots has no badge. */
   readonly checkEquipOneKeyUpgrade = () => false;
-  readonly checkShowEquipItemReplaceGreenArrow = equip.checkShowEquipItemReplaceGreenArrow;
-  readonly isHaveReplaceEquip = equip.isHaveReplaceEquip;
   readonly checkLineupShowRedPoint = equip.checkLineupShowRedPoint;
-  readonly equipCanWashing = equip.equipCanWashing;
-  readonly getEquipIsMaxLevel = equip.getEquipIsMaxLevel;
 
   // Inlaying gems
 
+  readonly checkGemShowRedPoint = inlay.checkGemShowRedPoint;
+
+  // Nothing calls the members below
+
+  readonly checkRedIsOpen = seen.checkRedIsOpen;
+  readonly setLocalStorageRedDataEvery = seen.setLocalStorageRedDataEvery;
+  readonly getLocalStorageRedDataEvery = seen.getLocalStorageRedDataEvery;
+  readonly checkRedDataEvery = seen.checkRedDataEvery;
+  readonly checkEquipRootBtnRedPoint = equip.checkEquipRootBtnRedPoint;
+  readonly checkShowEquipItemReplaceGreenArrow = equip.checkShowEquipItemReplaceGreenArrow;
+  readonly isHaveReplaceEquip = equip.isHaveReplaceEquip;
+  readonly equipCanWashing = equip.equipCanWashing;
+  readonly getEquipIsMaxLevel = equip.getEquipIsMaxLevel;
   readonly checkTestMosaicCondition = inlay.checkTestMosaicCondition;
   readonly checkShowRedPointForGemItem = inlay.checkShowRedPointForGemItem;
-  readonly checkGemShowRedPoint = inlay.checkGemShowRedPoint;
   readonly checkShowTips = inlay.checkShowTips;
   readonly getGemFourthTips = inlay.getGemFourthTips;
   readonly checkUnlockGemSlot = inlay.checkUnlockGemSlot;
-
-  // Badges of the castle
-
   readonly checkCastleRootBtnRedPoint = castle.checkCastleRootBtnRedPoint;
   readonly CalculateBookNodeRedPoint = castle.CalculateBookNodeRedPoint;
   readonly clickBookNode = castle.clickBookNode;
   readonly checkWallRedPoint = castle.checkWallRedPoint;
   readonly checkWallUpgrade = castle.checkWallUpgrade;
-
-  // Tips, small dialogs and attribute texts
-
   readonly showItemInfo = tips.showItemInfo;
   readonly showItemTips = tips.showItemTips;
   readonly showGemTips = tips.showGemTips;
@@ -83,16 +80,10 @@ export class UIFunctionsEx extends HubForwards {
   readonly getFashionSingleAttribute = fashions.getFashionSingleAttribute;
   readonly getFashionSkillDescription = fashions.getFashionSkillDescription;
   readonly checkShowAttribute = fashions.checkShowAttribute;
-
-  // Legal pages and the account
-
   readonly openXieYiDetail = agreements.openXieYiDetail;
   readonly openWebView = agreements.openWebView;
   readonly deleteAccount = account.deleteAccount;
   readonly sendKF = account.sendKF;
-
-  // Level boxes and videos
-
   readonly getLevelHaveRewards = waiting.getLevelHaveRewards;
   readonly getLevelHaveReward = waiting.getLevelHaveReward;
   readonly getLookADCount = waiting.getLookADCount;

@@ -56,13 +56,13 @@ export class EquipItemView2 extends BagCellView {
     this.show('arrow', on);
   }
 
-  updateRedPoint(on: boolean): void {
-    this.show('RedPoint', on);
-  }
-
   // Nothing calls the members below
 
   setCtrl(ctrl: EquipItemCtrl): void {
     this.ctrl = ctrl;
+  }
+
+  updateRedPoint(on: boolean): void {
+    this.show('RedPoint', on);
   }
 }

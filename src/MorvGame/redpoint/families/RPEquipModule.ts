@@ -42,11 +42,13 @@ export class RPEquipModule extends RedPointModule {
     super(new RedPointItem(RPEquipRoot));
   }
 
-  refreshRedPoint(condition: EmRPCondition): void {
-    this._items.get(1)?.conditionCheck(condition);
-  }
-
   protected override buildItems(): void {
     this._items.set(1, new RPEquipChildItem(this._root));
+  }
+
+  // Nothing calls the members below
+
+  refreshRedPoint(condition: EmRPCondition): void {
+    this._items.get(1)?.conditionCheck(condition);
   }
 }

@@ -33,6 +33,8 @@ export class OnceItem extends RuleItem {
 export class GroupItem extends RedPointItem {
   readonly _items = new Map<string | number, RedPointItem>();
 
+  // Nothing calls the members below
+
   refreshRedPoint(condition: EmRPCondition, key: string | number, argument?: unknown): void {
     this._items.get(key)?.conditionCheck(condition, argument);
   }

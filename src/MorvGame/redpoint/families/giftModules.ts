@@ -39,6 +39,8 @@ class GiftButtonModule extends RedPointModule {
     );
   }
 
+  // Nothing calls the members below
+
   refreshRedPoint(condition = this.update): void {
     this._root.conditionCheck(condition);
   }
@@ -64,6 +66,8 @@ export class RPPassGiftModule extends GiftButtonModule {
 
 /** A root under which a screen puts its own items. */
 class RootOnlyModule extends RedPointModule {
+  // Nothing calls the members below
+
   /** No-op: the module has no items of its own. */
   refreshRedPoint(): void {}
 }

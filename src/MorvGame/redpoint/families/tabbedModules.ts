@@ -33,13 +33,15 @@ class TabbedModule extends RedPointModule<CellGroup> {
     super(new RedPointItem(rootName));
   }
 
-  refreshRedPoint(group: string, cell: number): void {
-    this._items.get(group)?.refreshRedPoint(this.update, cell);
-  }
-
   protected override buildItems(): void {
     for (const group of this.groups)
       this._items.set(group, new CellGroup(group, this._root, this.prefix, this.update));
+  }
+
+  // Nothing calls the members below
+
+  refreshRedPoint(group: string, cell: number): void {
+    this._items.get(group)?.refreshRedPoint(this.update, cell);
   }
 }
 

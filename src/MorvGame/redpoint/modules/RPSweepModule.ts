@@ -15,6 +15,8 @@ export class RPSweepModule extends RedPointModule {
     super(new RPSweepRootItem());
   }
 
+  // Nothing calls the members below
+
   refreshRedPoint(condition = EmRPCondition.UpdateBtnSweep): void {
     this._root.conditionCheck(condition);
   }

@@ -6,6 +6,8 @@ export class FactoryHeroCmpt extends UICell {
   declare _params: string;
   heroAnimation: FrameAnimation;
 
+  // Nothing calls the members below
+
   get heroId(): string {
     return this._params;
   }
