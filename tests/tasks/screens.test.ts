@@ -16,11 +16,10 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
-import { VOUCHER } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { mainTaskConfig } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
-import { Item } from '#server/player/Item';
 import { countOf, setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Fight } from '#tests/battle/fight';
@@ -95,10 +94,10 @@ describe('the task screen', () => {
     ).toEqual([false, true, true]);
     expect([points('Node5'), !!shown('activityBtn/RedPoint')]).toEqual(['20', true]);
 
-    const coins = countOf(city.record, Item.coin);
+    const coins = countOf(city.record, Item.coins);
     tapIn(city, find('Node5/track'), 'claim');
     takeRewards(city);
-    expect(countOf(city.record, Item.coin) - coins).toBe(2000);
+    expect(countOf(city.record, Item.coins) - coins).toBe(2000);
     expect([waitingBox(), shown('btn5_1/RedPoint'), shown('activityBtn/RedPoint')].filter(Boolean)).toEqual(
       [],
     );
@@ -192,7 +191,7 @@ describe('the main task', () => {
     const hands = new Map<string, Set<string>>();
     for (const { _id, tasktype } of mainTaskConfig.GetArrConfig()) {
       if ([...hands.values()].some((kinds) => kinds.has(tasktype))) continue;
-      TaskMgr.Instance.mainTask = { taskId: _id };
+      Object.assign(TaskMgr.Instance.mainTask, { taskId: _id, count: 0, isFinish: false });
       TaskMgr.Instance.taskGoTo();
       city.run(1.5);
       const guide = String(seen('Gesture') && showing());
@@ -238,7 +237,7 @@ describe('the main task', () => {
 describe('the activity screen', () => {
   async function open(tab: string, build?: (player: PlayerState) => void): Promise<Fight> {
     const city = await cityOf(12, [], (player) => {
-      setCount(player, VOUCHER, 100);
+      setCount(player, Item.vouchers, 100);
       build?.(player);
     });
     press(city, 'entry_Activity');
@@ -299,7 +298,7 @@ describe('the activity screen', () => {
   it("signs today, makes up for a missed day showing that day's whole reward, and unlocks the paid lane", async () => {
     const city = await open('btn4', (player) => {
       player.character.tasks.SevenDaysSign.reFreshTime -= 4 * DAY;
-      setCount(player, Item.diamond, 20);
+      setCount(player, Item.diamonds, 20);
     });
     const marks = (day: number) => {
       const row = rowsOf('Node4')[day - 1].getComponent(SevenDays2SignItemCmpt)!;
@@ -310,7 +309,7 @@ describe('the activity screen', () => {
     expect(takeRewards(city)).toContain('50');
     tapIn(city, rowsOf('Node4')[4], 'qdBtn');
     takeRewards(city);
-    expect([shown('btn4/RedPoint'), countOf(city.record, Item.diamond)]).toEqual([undefined, 50]);
+    expect([shown('btn4/RedPoint'), countOf(city.record, Item.diamonds)]).toEqual([undefined, 50]);
 
     press(city, 'siginBuyBtn');
     pay(city);
@@ -320,13 +319,13 @@ describe('the activity screen', () => {
   });
 
   it("doesn't charge for yesterday's sign button, tapped before the new day is drawn", async () => {
-    const city = await open('btn4', (player) => setCount(player, Item.diamond, 500));
+    const city = await open('btn4', (player) => setCount(player, Item.diamonds, 500));
     const row = rowsOf('Node4')[0].getComponent(SevenDays2SignItemCmpt)!;
     city.world.clock.advance(DAY);
     GameTime.OnSyncHeartBeat(city.world.clock.now);
     tap(row.qdBtn);
     city.run(7);
-    expect([countOf(city.record, Item.diamond), row.btn.active]).toEqual([500, true]);
+    expect([countOf(city.record, Item.diamonds), row.btn.active]).toEqual([500, true]);
   });
 
   it('claims all daily tasks at once, with their points', async () => {

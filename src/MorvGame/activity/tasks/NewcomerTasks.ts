@@ -15,8 +15,8 @@ import {
 } from '#main/net/contracts/tasks';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
+import { inRecord, inTasks } from '#main/player/inRecord';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import type { TasksPart } from '#main/player/records';
 import { sevenDaysRewardConfig, sevenDaysTaskConfig, systemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -31,20 +31,22 @@ const Throttle = { challenge: 60, signInRetry: 5, signIn: 60, fourteen: 60, chec
 const SIGN_IN_DAYS = 7;
 const NO_TIME = '00:00';
 
-const noSignIn = (): WeeklySignRecord => ({ reFreshTime: 0, isPaid: false, SevenDaysSignList: {} });
-const noCheckIn = (): CheckInRecord => ({ startTime: 0, endTime: 0, cdTime: 0, count: 0, pickCount: 0 });
+const NO_SIGN_IN: WeeklySignRecord = { reFreshTime: 0, isPaid: false, SevenDaysSignList: {} };
+const NO_CHECK_IN: CheckInRecord = { startTime: 0, endTime: 0, cdTime: 0, count: 0, pickCount: 0 };
+
+const inChallenge = inRecord(({ tasks }) => tasks.SevenDaysTask);
 
 /** The part of `TaskMgr` that holds the seven-day challenge, the two sign-ins and the ad check-in. */
 export abstract class NewcomerTasks extends ModuleBase {
-  taskList: SevenDaysRecord['taskList'] = {};
-  activityNum = 0;
-  day = 1;
-  endTime7 = 0;
-  startTime7 = 0;
-  activityList: TierClaims = {};
+  @inChallenge('taskList', {}) taskList: SevenDaysRecord['taskList'];
+  @inChallenge('activityNum', 0) activityNum: number;
+  @inChallenge('day', 1) day: number;
+  @inChallenge('endTime', 0) endTime7: number;
+  @inChallenge('startTime', 0) startTime7: number;
+  @inChallenge('activityList', {}) activityList: TierClaims;
   sevenDayCD = 0;
 
-  SevenDaysSign = noSignIn();
+  @inTasks('SevenDaysSign', NO_SIGN_IN) SevenDaysSign: WeeklySignRecord;
   sevenDaySignCD = 0;
 
   FourteenSign: FourteenSignRecord | undefined;
@@ -52,20 +54,12 @@ export abstract class NewcomerTasks extends ModuleBase {
   fourteenSignInState = 0;
   fourteenSignCD = 0;
 
-  NewplayerCheckIn = noCheckIn();
+  @inTasks('NewplayerCheckIn', NO_CHECK_IN) NewplayerCheckIn: CheckInRecord;
   xrhlCd = 0;
 
-  protected readNewcomerTasks({ SevenDaysTask, SevenDaysSign, NewplayerCheckIn }: Partial<TasksPart>): void {
-    this.activityNum = SevenDaysTask?.activityNum ?? 0;
-    this.day = SevenDaysTask?.day ?? 1;
-    this.startTime7 = SevenDaysTask?.startTime ?? 0;
-    this.endTime7 = SevenDaysTask?.endTime ?? 0;
-    this.taskList = SevenDaysTask?.taskList ?? {};
-    this.activityList = SevenDaysTask?.activityList ?? {};
-    this.SevenDaysSign = SevenDaysSign ?? noSignIn();
-    this.NewplayerCheckIn = NewplayerCheckIn ?? noCheckIn();
+  /** Unlike the others it isn't in the player's record, and a new day brings a day to sign. */
+  protected renewFourteenSign(): void {
     if (!this.FourteenSign) return;
-    // It isn't in the record, and a new day brings a day to sign.
     this.fourteenSignCD = 0;
     this.getFourteenSign(() => redPoint.update38());
   }

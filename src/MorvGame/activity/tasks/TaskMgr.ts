@@ -24,8 +24,9 @@ import {
 } from '#main/net/contracts/tasks';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
+import { inTasks } from '#main/player/inRecord';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import type { ItemList, Keyed, TasksPart } from '#main/player/records';
+import type { ItemList, Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import {
   dailyActiveRewardsConfig,
@@ -47,6 +48,7 @@ const MONSTER_DETAIL_TASK = '45';
 /** The row kind whose claims belong to `rechargeGift2`. */
 const SECOND_RECHARGE_LIST = 4;
 const REFRESH_SECONDS = 60;
+const FIRST_TASK = { taskId: FIRST_MAIN_TASK, count: 0, isFinish: false, isPicked: false, isEnd: false };
 
 /**
  * Mirrors the player's tasks and sign-ins; the server counts and rewards them. In method names `Wc` means
@@ -55,16 +57,16 @@ const REFRESH_SECONDS = 60;
 export class TaskMgr extends NewcomerTasks {
   /** As the record has it. The pass's screens read `GameMgr.battlePass`. */
   battle_pass: unknown = [];
-  dailyTask: Keyed<TaskState> = {};
-  dailyTaskTime = 0;
-  dailyTaskActivityNum = 0;
-  dailyTaskActivity: TierClaims = {};
-  weeklyTask: Keyed<TaskState> = {};
-  weeklyTaskActivityNum = 0;
-  weeklyTaskActivity: TierClaims = {};
-  rechargeGift: Keyed<TaskState> = {};
-  rechargeGift2: Keyed<TaskState> = {};
-  mainTask: Partial<MainTaskRecord> = {};
+  @inTasks('dailyTask', {}) dailyTask: Keyed<TaskState>;
+  @inTasks('dailyTaskTime', 0) dailyTaskTime: number;
+  @inTasks('dailyTaskActivityNum', 0) dailyTaskActivityNum: number;
+  @inTasks('dailyTaskActivity', {}) dailyTaskActivity: TierClaims;
+  @inTasks('weeklyTask', {}) weeklyTask: Keyed<TaskState>;
+  @inTasks('weeklyTaskActivityNum', 0) weeklyTaskActivityNum: number;
+  @inTasks('weeklyTaskActivity', {}) weeklyTaskActivity: TierClaims;
+  @inTasks('rechargeGift', {}) rechargeGift: Keyed<TaskState>;
+  @inTasks('rechargeGift2', {}) rechargeGift2: Keyed<TaskState>;
+  @inTasks('mainTask', FIRST_TASK) mainTask: MainTaskRecord;
   /** `updateActivityRed` does nothing before this time. */
   reqCD = 0;
 
@@ -90,19 +92,9 @@ export class TaskMgr extends NewcomerTasks {
   }
 
   Init(): void {
-    const tasks: Partial<TasksPart> = SPlayer.Inst.playerInfo.tasks ?? {};
+    const { tasks } = SPlayer.Inst.playerInfo;
     this.battle_pass = ('battle_pass' in tasks && tasks.battle_pass) || [];
-    this.dailyTask = tasks.dailyTask ?? {};
-    this.dailyTaskTime = tasks.dailyTaskTime ?? 0;
-    this.dailyTaskActivityNum = tasks.dailyTaskActivityNum ?? 0;
-    this.dailyTaskActivity = tasks.dailyTaskActivity ?? {};
-    this.weeklyTask = tasks.weeklyTask ?? {};
-    this.weeklyTaskActivityNum = tasks.weeklyTaskActivityNum ?? 0;
-    this.weeklyTaskActivity = tasks.weeklyTaskActivity ?? {};
-    this.rechargeGift = tasks.rechargeGift ?? {};
-    this.rechargeGift2 = tasks.rechargeGift2 ?? {};
-    this.mainTask = tasks.mainTask ?? {};
-    this.readNewcomerTasks(tasks);
+    this.renewFourteenSign();
     GameMgr.Instance.global_getQuestionOnOff();
   }
 
@@ -121,7 +113,7 @@ export class TaskMgr extends NewcomerTasks {
   getDailyTaskInfo(callback?: Done): void {
     NetworkClient.DoGamePostAsync('task_daily_task_list', {}, (reply) => {
       if (reply.r !== 0 || !reply.dailyTask) return;
-      this.dailyTask = SPlayer.Inst.playerInfo.tasks.dailyTask = reply.dailyTask;
+      this.dailyTask = reply.dailyTask;
       this.dailyTaskActivity = reply.dailyTaskActivity ?? this.dailyTaskActivity;
       this.dailyTaskActivityNum = reply.dailyTaskActivityNum || this.dailyTaskActivityNum;
       this.getWeeklyTaskInfo(callback);
@@ -203,7 +195,7 @@ export class TaskMgr extends NewcomerTasks {
   getWeeklyTaskInfo(callback?: Done): void {
     NetworkClient.DoGamePostAsync('task_weekly_task_list', {}, (reply) => {
       if (reply.r !== 0 || !reply.WeeklyTasks) return;
-      this.weeklyTask = SPlayer.Inst.playerInfo.tasks.weeklyTask = reply.WeeklyTasks;
+      this.weeklyTask = reply.WeeklyTasks;
       this.weeklyTaskActivity = reply.WeeklyTasksActivity ?? this.weeklyTaskActivity;
       this.weeklyTaskActivityNum = reply.WeeklyTasksActivityNum || this.weeklyTaskActivityNum;
       callback?.();
@@ -336,11 +328,10 @@ export class TaskMgr extends NewcomerTasks {
     NetworkClient.DoGamePostAsync('task_recharge_git_list', {}, (reply) => {
       if (reply.r !== 0 || !reply.rechargeGift) return;
       const { hGlobal, playerInfo } = SPlayer.Inst;
-      const { tasks, global } = playerInfo;
       const { recharge_gift_total, recharge_gift_total2 } = reply;
-      this.rechargeGift = tasks.rechargeGift = reply.rechargeGift;
-      this.rechargeGift2 = tasks.rechargeGift2 = reply.rechargeGift2 ?? this.rechargeGift2;
-      for (const holder of [ShopManager.Instance, global, hGlobal])
+      this.rechargeGift = reply.rechargeGift;
+      this.rechargeGift2 = reply.rechargeGift2 ?? this.rechargeGift2;
+      for (const holder of [ShopManager.Instance, playerInfo.global, hGlobal])
         Object.assign(holder, { recharge_gift_total, recharge_gift_total2 });
       callback?.();
     });

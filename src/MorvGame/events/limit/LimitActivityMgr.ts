@@ -9,8 +9,8 @@ import type { Championship, LimitActivity, LimitPack, LimitTask } from '#main/ne
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
+import { inTasks } from '#main/player/inRecord';
 import type { Keyed, RewardFields } from '#main/player/records';
-import { SPlayer } from '#main/player/SPlayer';
 import { limitRankTypeConfig, limitTimeShopConfig, systemConfigs } from '#main/tables/initConfig';
 
 type OnItems = (items: RewardFields['items']) => void;
@@ -24,9 +24,9 @@ const isOn = ({ start, finish }: { start: number; finish: number }, extra = 0) =
 
 /** The limited challenge, the limited shop and the skill championship. Its maps are shared with the rows. */
 export class LimitActivityMgr extends DailyManager {
-  limitTimeChallengeAll: Keyed<LimitActivity<LimitTask>> = {};
-  limitTimeShopAll: Keyed<LimitActivity<LimitPack>> = {};
-  limitRankType: Keyed<Championship> = {};
+  @inTasks('LimitTimeChallenge', {}) limitTimeChallengeAll: Keyed<LimitActivity<LimitTask>>;
+  @inTasks('LimitTimeShop', {}) limitTimeShopAll: Keyed<LimitActivity<LimitPack>>;
+  @inTasks('LimitRankType', {}) limitRankType: Keyed<Championship>;
 
   static get Instance(): LimitActivityMgr {
     return ModuleBase.instanceOf(LimitActivityMgr);
@@ -39,12 +39,8 @@ export class LimitActivityMgr extends DailyManager {
     );
   }
 
-  Init(): void {
-    const { LimitTimeShop = {}, LimitTimeChallenge = {}, LimitRankType = {} } = SPlayer.Inst.playerInfo.tasks;
-    this.limitTimeShopAll = LimitTimeShop;
-    this.limitTimeChallengeAll = LimitTimeChallenge;
-    this.limitRankType = LimitRankType;
-  }
+  /** All that it holds is in the player's record. */
+  Init(): void {}
 
   /** Whether a task is claimed. */
   getlimitTimeChallengeIsLq(key: string, taskId: string): boolean {

@@ -19,8 +19,8 @@ import { LOGGED_OUT } from '#main/net/http/replyCodes';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
+import { inTasks } from '#main/player/inRecord';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import { SPlayer } from '#main/player/SPlayer';
 import { limitRankDamageRewardConfig, systemConfigs } from '#main/tables/initConfig';
 
 export enum MorvWrite {
@@ -39,7 +39,7 @@ const HttpMorvResult = gameRequest(MsgNames.task_limitRankWrite, (write: Write) 
 
 /** The seasons of the Morv challenge, and everything that the challenge tells the server. */
 export class MorvMgr extends ModuleBase {
-  LimitRankingList: MorvSeasons = {};
+  @inTasks('LimitRankingType', {}) LimitRankingList: MorvSeasons;
   /** The id of the player's record in the current season. */
   uid = '';
 
@@ -48,7 +48,7 @@ export class MorvMgr extends ModuleBase {
   }
 
   Init(): void {
-    this.adopt(SPlayer.Inst.playerInfo.tasks.LimitRankingType ?? {});
+    this.adopt(this.LimitRankingList);
   }
 
   /** The running season or, if there is none, the ended one. */

@@ -3,18 +3,14 @@ import { Core } from '#main/core/Core';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
+import { inTasks } from '#main/player/inRecord';
 import type { TasksPart } from '#main/player/records';
-import { SPlayer } from '#main/player/SPlayer';
 import { skillSyntheticAtlasConfig } from '#main/tables/initConfig';
 
 /** The progress of the atlas tasks, which count how often special cards were picked in battles. */
 export class SyntheticAtlas {
   /** By task id. `count` is the picks so far, `pickNum` the number of rewards claimed. */
-  skillSyntheticAtlas: TasksPart['SkillSyntheticAtlas'] = {};
-
-  Init(): void {
-    this.skillSyntheticAtlas = SPlayer.Inst.playerInfo.tasks.SkillSyntheticAtlas ?? {};
-  }
+  @inTasks('SkillSyntheticAtlas', {}) skillSyntheticAtlas: TasksPart['SkillSyntheticAtlas'];
 
   getSyntheticAtlasPickNum(id: string): number {
     return this.skillSyntheticAtlas[id]?.pickNum ?? 0;
