@@ -15,12 +15,6 @@ export class TslbUIItemCmpt extends UICell {
     this.listen(this.node, 'touch-end', this.onTap);
   }
 
-  onTap(): void {
-    this.onSelect?.(this.index);
-  }
-
-  // Nothing calls the members below
-
   bind(index: number, { config }: ActivePack, onSelect: (index: number) => void): void {
     this.index = index;
     this.onSelect = onSelect;
@@ -32,6 +26,10 @@ export class TslbUIItemCmpt extends UICell {
 
   setSelected(isSelected: boolean): void {
     this.setShown('select', isSelected);
+  }
+
+  onTap(): void {
+    this.onSelect?.(this.index);
   }
 
   private setShown(name: string, isShown: boolean): void {

@@ -12,6 +12,8 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 
+// Nothing uses the classes of this folder
+
 declare module '#main/core/view/RedPointView' {
   interface RedPointModules {
     [EmRPModule.Castle]: RPCastleModule;
@@ -101,6 +103,11 @@ export class RPCastleModule extends RedPointModule<GroupItem> {
     super(new RedPointItem(RPCastleRoot));
   }
 
+  refreshRedPoint(key: string, argument?: unknown, condition = All): void {
+    const items = this._items.get(key)?._items.values() ?? [];
+    for (const item of items) item.conditionCheck(condition || DEFAULT_CONDITIONS[key], argument);
+  }
+
   protected override buildItems(): void {
     const spells = this.addGroup(RPCastleSpell);
     for (const { unlockSkills: id } of ExcelMSkillUnlock.Inst.getAllData()) {
@@ -116,12 +123,5 @@ export class RPCastleModule extends RedPointModule<GroupItem> {
     const group = new GroupItem(name, this._root);
     this._items.set(name, group);
     return group;
-  }
-
-  // Nothing calls the members below
-
-  refreshRedPoint(key: string, argument?: unknown, condition = All): void {
-    const items = this._items.get(key)?._items.values() ?? [];
-    for (const item of items) item.conditionCheck(condition || DEFAULT_CONDITIONS[key], argument);
   }
 }

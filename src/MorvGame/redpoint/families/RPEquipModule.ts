@@ -7,6 +7,8 @@ import { RedPointItem } from '#game/redpoint/RedPointItem';
 import { RedPointModule } from '#game/redpoint/RedPointModule';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 
+// Nothing uses the classes of this folder
+
 export const RPEquipPrefix = 'EquipPrefix';
 export const RPEquipKey = keyMaker(RPEquipPrefix);
 
@@ -42,13 +44,11 @@ export class RPEquipModule extends RedPointModule {
     super(new RedPointItem(RPEquipRoot));
   }
 
-  protected override buildItems(): void {
-    this._items.set(1, new RPEquipChildItem(this._root));
-  }
-
-  // Nothing calls the members below
-
   refreshRedPoint(condition: EmRPCondition): void {
     this._items.get(1)?.conditionCheck(condition);
+  }
+
+  protected override buildItems(): void {
+    this._items.set(1, new RPEquipChildItem(this._root));
   }
 }

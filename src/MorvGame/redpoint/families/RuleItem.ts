@@ -2,6 +2,8 @@ import { keyMaker } from '#game/redpoint/nodeNames';
 import { EmRPCondition } from '#game/redpoint/RedPointConst';
 import { RedPointItem } from '#game/redpoint/RedPointItem';
 
+// Nothing uses the classes of this folder
+
 /** For each condition, returns the change of the item's count. */
 export type Rule = Partial<Record<EmRPCondition, (item: RedPointItem, argument: unknown) => number>>;
 
@@ -32,8 +34,6 @@ export class OnceItem extends RuleItem {
 /** Sums its children and passes checks on to them. */
 export class GroupItem extends RedPointItem {
   readonly _items = new Map<string | number, RedPointItem>();
-
-  // Nothing calls the members below
 
   refreshRedPoint(condition: EmRPCondition, key: string | number, argument?: unknown): void {
     this._items.get(key)?.conditionCheck(condition, argument);

@@ -6,6 +6,8 @@ import { RedPointItem } from '#game/redpoint/RedPointItem';
 import { RedPointModule } from '#game/redpoint/RedPointModule';
 import { SPlayer } from '#main/player/SPlayer';
 
+// Nothing uses the classes of this folder
+
 export const RPBestWeaponRoot = 'BestWeaponRoot';
 export const RPMustBuyGiftRoot = 'MustBuyGiftRoot';
 export const RPPassGiftRoot = 'PassGiftRoot';
@@ -39,8 +41,6 @@ class GiftButtonModule extends RedPointModule {
     );
   }
 
-  // Nothing calls the members below
-
   refreshRedPoint(condition = this.update): void {
     this._root.conditionCheck(condition);
   }
@@ -66,8 +66,6 @@ export class RPPassGiftModule extends GiftButtonModule {
 
 /** A root under which a screen puts its own items. */
 class RootOnlyModule extends RedPointModule {
-  // Nothing calls the members below
-
   /** No-op: the module has no items of its own. */
   refreshRedPoint(): void {}
 }

@@ -7,6 +7,8 @@ import { RedPointModule } from '#game/redpoint/RedPointModule';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopConfig } from '#main/tables/initConfig';
 
+// Nothing uses the classes of this folder
+
 export const RPShopRoot = 'ShopRoot';
 export const RPShopPrefix = 'ShopPrefix';
 export const RPShopKey = keyMaker(RPShopPrefix);
@@ -49,17 +51,15 @@ export class RPShopModule extends RedPointModule {
     super(new RedPointItem(RPShopRoot));
   }
 
+  refreshRedPoint(adId: number): void {
+    this._items.get(adId)?.conditionCheck(UpdateShopFreeBtn);
+  }
+
   protected override buildItems(): void {
     for (const { itemID, _id } of shopConfig.GetTypeArrConfig(BOXES).slice(0, 2)) {
       const adId = BOX_ADS[itemID || _id];
       if (adId) this._items.set(adId, new RPShopChildItem(adId, this._root));
     }
-  }
-
-  // Nothing calls the members below
-
-  refreshRedPoint(adId: number): void {
-    this._items.get(adId)?.conditionCheck(UpdateShopFreeBtn);
   }
 }
 
@@ -68,14 +68,12 @@ export class RPOrderWarModule extends RedPointModule {
     super(new RedPointItem(RPOrderWarRoot));
   }
 
-  protected override buildItems(): void {
-    this._items.set('1', new OnceItem(RPOrderWarKey('1'), this._root, UpdateOrderWar));
-  }
-
-  // Nothing calls the members below
-
   refreshRedPoint(key: string): void {
     this._items.get(key)?.conditionCheck(UpdateOrderWar);
+  }
+
+  protected override buildItems(): void {
+    this._items.set('1', new OnceItem(RPOrderWarKey('1'), this._root, UpdateOrderWar));
   }
 }
 
@@ -83,6 +81,9 @@ export class RPWishTreeModule extends RedPointModule {
   constructor() {
     super(new RedPointItem(RPWishTreeRoot));
   }
+
+  /** No-op: the four stages stay lit. */
+  refreshRedPoint(): void {}
 
   protected override buildItems(): void {
     for (const stage of [1, 2, 3, 4]) {
@@ -92,9 +93,4 @@ export class RPWishTreeModule extends RedPointModule {
       );
     }
   }
-
-  // Nothing calls the members below
-
-  /** No-op: the four stages stay lit. */
-  refreshRedPoint(): void {}
 }

@@ -4,6 +4,8 @@ import { EmRPCondition } from '#game/redpoint/RedPointConst';
 import { RedPointItem } from '#game/redpoint/RedPointItem';
 import { RedPointModule } from '#game/redpoint/RedPointModule';
 
+// Nothing uses the classes of this folder
+
 export const RPActivityRoot = 'ActivityRoot';
 export const RPActivityDaily = 'ActivityDaily';
 export const RPActivityFuLi = 'ActivityFuLi';
@@ -33,15 +35,13 @@ class TabbedModule extends RedPointModule<CellGroup> {
     super(new RedPointItem(rootName));
   }
 
+  refreshRedPoint(group: string, cell: number): void {
+    this._items.get(group)?.refreshRedPoint(this.update, cell);
+  }
+
   protected override buildItems(): void {
     for (const group of this.groups)
       this._items.set(group, new CellGroup(group, this._root, this.prefix, this.update));
-  }
-
-  // Nothing calls the members below
-
-  refreshRedPoint(group: string, cell: number): void {
-    this._items.get(group)?.refreshRedPoint(this.update, cell);
   }
 }
 

@@ -3,10 +3,7 @@ import { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { FRAME_STRIKE_TIME } from '#game/battle/enemies/views/EnemyRig';
 import { AnimationCtrl } from '#main/core/view/AnimationCtrl';
 
-/**
- * An enemy whose frame clips are supplied at run time, played on the child "Animation". Nothing uses this
- * class.
- */
+/** An enemy that plays frame clips, given at run time, on the child "Animation". Nothing uses this class. */
 export class CEnemySFView extends CEnemyView {
   private _animation: AnimationCtrl;
 
@@ -18,6 +15,21 @@ export class CEnemySFView extends CEnemyView {
     this._animation.finishedEvent = null;
     this._animation.clearTriggeredEvent();
     this._animation.clearAllAnimationClip();
+  }
+
+  /** Takes the clips whose names contain "walk" and "atk". */
+  setAnimationClip(clips: readonly AnimationClip[]): void {
+    const { _animation: animation, ctrl } = this;
+    animation.clearAllAnimationClip();
+    for (const clip of clips) {
+      if (clip.name.includes('walk')) {
+        animation.addClip(clip, 'walk');
+        animation.setDefaultClip(clip);
+      } else if (clip.name.includes('atk')) animation.addClip(clip, 'atk');
+    }
+    animation.play('walk');
+    animation.finishedEvent = ({ name }) => name === 'atk' && ctrl.attackFinish();
+    animation.setTriggeredEvent('atk', FRAME_STRIKE_TIME, ctrl.attackTarget.bind(ctrl));
   }
 
   override stopAnimation(): void {
@@ -43,22 +55,5 @@ export class CEnemySFView extends CEnemyView {
 
   override setAnimationTimeScale(scale: number): void {
     this._animation.setTimeScale(scale);
-  }
-
-  // Nothing calls the members below
-
-  /** Takes the clips whose names contain "walk" and "atk". */
-  setAnimationClip(clips: readonly AnimationClip[]): void {
-    const { _animation: animation, ctrl } = this;
-    animation.clearAllAnimationClip();
-    for (const clip of clips) {
-      if (clip.name.includes('walk')) {
-        animation.addClip(clip, 'walk');
-        animation.setDefaultClip(clip);
-      } else if (clip.name.includes('atk')) animation.addClip(clip, 'atk');
-    }
-    animation.play('walk');
-    animation.finishedEvent = ({ name }) => name === 'atk' && ctrl.attackFinish();
-    animation.setTriggeredEvent('atk', FRAME_STRIKE_TIME, ctrl.attackTarget.bind(ctrl));
   }
 }
