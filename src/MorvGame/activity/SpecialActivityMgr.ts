@@ -66,7 +66,7 @@ const SIGN_IN_ONLY = 2;
 const NAFU_SIGN_INS = 7;
 const LANTERN_SIGN_INS = 3;
 
-/** Holds the smaller events that have no manager of their own. Other features patch its records in place. */
+/** The smaller events that have no manager of their own. Other features patch their records in place. */
 export class SpecialActivityMgr extends FairRecords {
   @inTasks('special_activity') special_activity: HolidayRecords | undefined;
   @inHolidays('nafu') nafuActivityInfo: HolidayRecords['nafu'];
@@ -92,10 +92,6 @@ export class SpecialActivityMgr extends FairRecords {
 
   Init(): void {
     this.refreshCount = this.getDarkmoonByType(this.darkmoonType)?.refreshCount;
-  }
-
-  isOpenActivity(_name: string): boolean {
-    return true;
   }
 
   // New-player offers
@@ -136,13 +132,6 @@ export class SpecialActivityMgr extends FairRecords {
       done?.(reply.rewardInfo, hasStageEnded, reply.id, () => {}, { taskList: before.taskList });
     };
     postOnce('task_drawWorldTree', {}, onDrawn, toastIfOver);
-  }
-
-  sendGetWishtree(done?: Done): void {
-    fetchThen('task_getWorldTree', {}, (reply) => {
-      this.WorldTree = reply.WorldTree;
-      done?.();
-    });
   }
 
   pickWishtree(id: Id, done?: Done): void {
@@ -200,6 +189,77 @@ export class SpecialActivityMgr extends FairRecords {
 
   get carnivalSignConfig() {
     return this.isGemCarnival ? gemCarnivalSignConfig : heroCarnivalSignConfig;
+  }
+
+  /** @param cost the diamonds paid for a past day, which the pop-up doesn't deduct from the day's reward */
+  sendCarnivalSign(activityType: CarnivalSignKey, id: Id, cost = 0, done?: Done): void {
+    postOnce('task_carnivalSign', { activityType, id }, (reply) => {
+      if (this.SevenCarnival) this.SevenCarnival[activityType] = reply.carnivalSign;
+      addBackDiamonds(cost);
+      showGains(reply);
+      done?.();
+    });
+  }
+
+  private get isGemCarnival(): boolean {
+    return this.SevenCarnivalType === 'GemCarnivalSign';
+  }
+
+  // Holiday events
+
+  get AprilFoolDay(): HolidayRecords['AprilFoolDay'] {
+    return this.special_activity?.AprilFoolDay;
+  }
+
+  nafuLingPickById(id: Id): boolean {
+    return id in (this.nafuActivityInfo?.pickList ?? {});
+  }
+
+  LanternLingPickById(id: Id): boolean {
+    return id in (this.special_activity?.LanternRecharge?.pickList ?? {});
+  }
+
+  nafuSignRed(): boolean {
+    return isSignInDue(this.nafuActivityInfo, NAFU_SIGN_INS);
+  }
+
+  LanternSignRed(): boolean {
+    return isSignInDue(this.special_activity?.LanternSignIn, LANTERN_SIGN_INS);
+  }
+
+  /** Kind 1 measures what was spent, any other what was paid. */
+  nafuPickZiRed(kind: number): boolean {
+    const { consumCount, amassCount } = this.nafuActivityInfo ?? {};
+    const tiers =
+      kind === 1
+        ? reachedTiers(naFuRard1Config.GetArrConfig(), consumCount)
+        : reachedTiers(naFuRard2Config.GetArrConfig(), amassCount);
+    return tiers.some((id) => !this.nafuLingPickById(id));
+  }
+
+  LanternPickZiRed(): boolean {
+    const paid = this.special_activity?.LanternRecharge?.amassCount;
+    return reachedTiers(lanternRechargeConfig.GetArrConfig(), paid).some(
+      (id) => !this.LanternLingPickById(id),
+    );
+  }
+
+  // The holiday events have ended, so these send nothing and never call back.
+
+  drawYrj(..._: unknown[]): void {}
+  sendGetYrjBuy(..._: unknown[]): void {}
+
+  // Nothing calls the members below
+
+  isOpenActivity(_name: string): boolean {
+    return true;
+  }
+
+  sendGetWishtree(done?: Done): void {
+    fetchThen('task_getWorldTree', {}, (reply) => {
+      this.WorldTree = reply.WorldTree;
+      done?.();
+    });
   }
 
   get carnivalTaskConfig() {
@@ -303,16 +363,6 @@ export class SpecialActivityMgr extends FairRecords {
     });
   }
 
-  /** @param cost the diamonds paid for a past day, which the pop-up doesn't deduct from the day's reward */
-  sendCarnivalSign(activityType: CarnivalSignKey, id: Id, cost = 0, done?: Done): void {
-    postOnce('task_carnivalSign', { activityType, id }, (reply) => {
-      if (this.SevenCarnival) this.SevenCarnival[activityType] = reply.carnivalSign;
-      addBackDiamonds(cost);
-      showGains(reply);
-      done?.();
-    });
-  }
-
   sendPickSevenCarnival(taskId: Id, done?: Done): void {
     postOnce('task_pickSevenCarnival', { taskId }, (reply) => {
       this.setSevenTaskIsLq(taskId);
@@ -329,55 +379,10 @@ export class SpecialActivityMgr extends FairRecords {
     });
   }
 
-  private get isGemCarnival(): boolean {
-    return this.SevenCarnivalType === 'GemCarnivalSign';
-  }
-
   private get claimableCarnivalTasks() {
     const { taskList = {}, day = 0 } = this.SevenCarnival ?? {};
     return Object.values(taskList).filter((task) => task.taskDay <= day && isClaimable(task));
   }
-
-  // Holiday events
-
-  get AprilFoolDay(): HolidayRecords['AprilFoolDay'] {
-    return this.special_activity?.AprilFoolDay;
-  }
-
-  nafuLingPickById(id: Id): boolean {
-    return id in (this.nafuActivityInfo?.pickList ?? {});
-  }
-
-  LanternLingPickById(id: Id): boolean {
-    return id in (this.special_activity?.LanternRecharge?.pickList ?? {});
-  }
-
-  nafuSignRed(): boolean {
-    return isSignInDue(this.nafuActivityInfo, NAFU_SIGN_INS);
-  }
-
-  LanternSignRed(): boolean {
-    return isSignInDue(this.special_activity?.LanternSignIn, LANTERN_SIGN_INS);
-  }
-
-  /** Kind 1 measures what was spent, any other what was paid. */
-  nafuPickZiRed(kind: number): boolean {
-    const { consumCount, amassCount } = this.nafuActivityInfo ?? {};
-    const tiers =
-      kind === 1
-        ? reachedTiers(naFuRard1Config.GetArrConfig(), consumCount)
-        : reachedTiers(naFuRard2Config.GetArrConfig(), amassCount);
-    return tiers.some((id) => !this.nafuLingPickById(id));
-  }
-
-  LanternPickZiRed(): boolean {
-    const paid = this.special_activity?.LanternRecharge?.amassCount;
-    return reachedTiers(lanternRechargeConfig.GetArrConfig(), paid).some(
-      (id) => !this.LanternLingPickById(id),
-    );
-  }
-
-  // The holiday events have ended: these send nothing and never call back.
 
   newDay(): void {}
   openActivityInit(): void {}
@@ -388,11 +393,9 @@ export class SpecialActivityMgr extends FairRecords {
   getLanternSignLing(..._: unknown[]): void {}
   getLanternInfo(..._: unknown[]): void {}
   getLanternPickRecharge(..._: unknown[]): void {}
-  drawYrj(..._: unknown[]): void {}
   sendGetYrjTask(..._: unknown[]): void {}
   sendGetYrjShop(..._: unknown[]): void {}
   sendGetYrjBox(..._: unknown[]): void {}
-  sendGetYrjBuy(..._: unknown[]): void {}
 }
 
 function isSignInDue(record: HolidayRecords['LanternSignIn'], length: number): boolean {
