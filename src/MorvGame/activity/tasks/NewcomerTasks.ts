@@ -168,14 +168,6 @@ export abstract class NewcomerTasks extends ModuleBase {
     this.activityNum += sevenDaysTaskConfig.GetConfig(taskId)?.activityReward ?? 0;
   }
 
-  getSevenActivityIsLq(tierId: Id): boolean {
-    return !!this.activityList[tierId];
-  }
-
-  setSevenActivityIsLq(tierId: Id): void {
-    this.activityList[tierId] = GameTime.Now;
-  }
-
   markEligibleSevenActivityClaimed(): void {
     stampTiers(sevenDaysRewardConfig.GetArrConfig(), this.activityNum, this.activityList);
   }
@@ -305,5 +297,15 @@ export abstract class NewcomerTasks extends ModuleBase {
   getXrhlRed(): boolean {
     const { cdTime, count } = this.NewplayerCheckIn;
     return cdTime < GameTime.Now && count > 0;
+  }
+
+  // Nothing calls the members below
+
+  getSevenActivityIsLq(tierId: Id): boolean {
+    return !!this.activityList[tierId];
+  }
+
+  setSevenActivityIsLq(tierId: Id): void {
+    this.activityList[tierId] = GameTime.Now;
   }
 }

@@ -83,10 +83,6 @@ export class TaskMgr extends NewcomerTasks {
     Core.guide.isClickGoTo = value;
   }
 
-  get PlayerTitlePrivilege(): unknown {
-    return SPlayer.Inst.hGlobal.PlayerTitlePrivilege;
-  }
-
   override init(): void {
     Core.message.on('OnTaskMgrSetMainTaskDate', this.OnTaskMgrSetMainTaskDate, this);
   }
@@ -160,18 +156,6 @@ export class TaskMgr extends NewcomerTasks {
     return Object.values(this.dailyTask).filter(({ isPicked }) => isPicked).length;
   }
 
-  getDailyTaskIsWc(taskId: Id): boolean {
-    return !!this.dailyTask[taskId]?.isFinish;
-  }
-
-  getDailyTaskWcCount(taskId: Id): number {
-    return this.dailyTask[taskId]?.count ?? 0;
-  }
-
-  getDailyTaskIsLq(taskId: Id): boolean {
-    return !!this.dailyTask[taskId]?.isPicked;
-  }
-
   setDailyTaskIsLq(taskId: Id): void {
     if (!markPicked(this.dailyTask[taskId])) return;
     this.dailyTaskActivityNum += dailyTaskConfig.GetConfig(taskId)?.DailyActivity ?? 0;
@@ -179,10 +163,6 @@ export class TaskMgr extends NewcomerTasks {
 
   getDailyActivityNum(): number {
     return this.dailyTaskActivityNum;
-  }
-
-  getDailyActivityIsLq(tierId: Id): boolean {
-    return !!this.dailyTaskActivity[tierId];
   }
 
   /** Marks every tier that is reached, whichever was tapped. */
@@ -218,18 +198,6 @@ export class TaskMgr extends NewcomerTasks {
     });
   }
 
-  getWeeklyTaskIsWc(taskId: Id): boolean {
-    return !!this.weeklyTask[taskId]?.isFinish;
-  }
-
-  getWeeklyTaskWcCount(taskId: Id): number {
-    return this.weeklyTask[taskId]?.count ?? 0;
-  }
-
-  getWeeklyTaskIsLq(taskId: Id): boolean {
-    return !!this.weeklyTask[taskId]?.isPicked;
-  }
-
   setWeeklyTaskIsLq(taskId: Id): void {
     if (!markPicked(this.weeklyTask[taskId])) return;
     this.weeklyTaskActivityNum += weeklyTasksConfig.GetConfig(taskId)?.WeeklyActivity ?? 0;
@@ -237,10 +205,6 @@ export class TaskMgr extends NewcomerTasks {
 
   getWeeklyActivityNum(): number {
     return this.weeklyTaskActivityNum;
-  }
-
-  getWeeklyActivityIsLq(tierId: Id): boolean {
-    return !!this.weeklyTaskActivity[tierId];
   }
 
   setWeeklyActivityIsLq(_tierId: Id): void {
@@ -318,10 +282,6 @@ export class TaskMgr extends NewcomerTasks {
     return Number(this.mainTask.count) || 0;
   }
 
-  getIsGoTo(): boolean {
-    return this.isClickGoTo;
-  }
-
   // Recharge tasks
 
   getRechargeGiftInfo(callback?: Done): void {
@@ -346,6 +306,67 @@ export class TaskMgr extends NewcomerTasks {
     });
   }
 
+  setRechargeGiftIsLq(id: Id): void {
+    markPicked(this.rechargeGift[id]);
+  }
+
+  /** Returns whether all of them are claimed. */
+  isqbRechargeGiftIsLq(): boolean {
+    return Object.values(this.rechargeGift).every(({ isPicked }) => isPicked);
+  }
+
+  setRechargeGiftIsLq2(id: Id): void {
+    markPicked(this.rechargeGift2[id]);
+  }
+
+  // Claims that the city and the player's card define
+
+  quickPickedPrivilege(kind: QuickClaim, levelId = 0, callback?: (hasRewards: boolean) => void): void {
+    quickPickedPrivilege(kind, levelId, (hasRewards) => callback?.(hasRewards));
+  }
+
+  // Nothing calls the members below
+
+  get PlayerTitlePrivilege(): unknown {
+    return SPlayer.Inst.hGlobal.PlayerTitlePrivilege;
+  }
+
+  getDailyTaskIsWc(taskId: Id): boolean {
+    return !!this.dailyTask[taskId]?.isFinish;
+  }
+
+  getDailyTaskWcCount(taskId: Id): number {
+    return this.dailyTask[taskId]?.count ?? 0;
+  }
+
+  getDailyTaskIsLq(taskId: Id): boolean {
+    return !!this.dailyTask[taskId]?.isPicked;
+  }
+
+  getDailyActivityIsLq(tierId: Id): boolean {
+    return !!this.dailyTaskActivity[tierId];
+  }
+
+  getWeeklyTaskIsWc(taskId: Id): boolean {
+    return !!this.weeklyTask[taskId]?.isFinish;
+  }
+
+  getWeeklyTaskWcCount(taskId: Id): number {
+    return this.weeklyTask[taskId]?.count ?? 0;
+  }
+
+  getWeeklyTaskIsLq(taskId: Id): boolean {
+    return !!this.weeklyTask[taskId]?.isPicked;
+  }
+
+  getWeeklyActivityIsLq(tierId: Id): boolean {
+    return !!this.weeklyTaskActivity[tierId];
+  }
+
+  getIsGoTo(): boolean {
+    return this.isClickGoTo;
+  }
+
   getRechargeGiftIsWc(id: Id): boolean {
     return !!this.rechargeGift[id]?.isFinish;
   }
@@ -356,15 +377,6 @@ export class TaskMgr extends NewcomerTasks {
 
   getRechargeGiftIsLq(id: Id): boolean {
     return !!this.rechargeGift[id]?.isPicked;
-  }
-
-  setRechargeGiftIsLq(id: Id): void {
-    markPicked(this.rechargeGift[id]);
-  }
-
-  /** Returns whether all of them are claimed. */
-  isqbRechargeGiftIsLq(): boolean {
-    return Object.values(this.rechargeGift).every(({ isPicked }) => isPicked);
   }
 
   getRechargeGiftIsWc2(id: Id): boolean {
@@ -379,18 +391,8 @@ export class TaskMgr extends NewcomerTasks {
     return !!this.rechargeGift2[id]?.isPicked;
   }
 
-  setRechargeGiftIsLq2(id: Id): void {
-    markPicked(this.rechargeGift2[id]);
-  }
-
   isqbRechargeGiftIsLq2(): boolean {
     return Object.values(this.rechargeGift2).every(({ isPicked }) => isPicked);
-  }
-
-  // Claims that the city and the player's card define
-
-  quickPickedPrivilege(kind: QuickClaim, levelId = 0, callback?: (hasRewards: boolean) => void): void {
-    quickPickedPrivilege(kind, levelId, (hasRewards) => callback?.(hasRewards));
   }
 
   showLevelBoxAward(reply: RewardReply, isLevelBox = false): void {
