@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
-import { AvyBtnConfigs } from '#game/activity/entries/AvyType';
+import { AvyBtnConfigs } from '#game/activity/entries/AvyBtnConfigs';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { Badge, type BadgeId, tableBadge } from '#game/redpoint/badges';
@@ -71,6 +71,6 @@ it('refreshes neither a replaced node nor a destroyed one', () => {
 
 it('the badge of every entry button has a rule, or only marks what was never opened', () => {
   const byId = redPoint['rules']['byId'];
-  const ids = Object.values(AvyBtnConfigs).flatMap(({ redId }) => redId || []);
-  expect(ids.filter((id) => !byId.has(String(id) as Badge))).toEqual([35]);
+  const ids = Object.values(AvyBtnConfigs).flatMap(({ button }) => button?.redId ?? []);
+  expect(ids.filter((id) => !byId.has(id))).toEqual([Badge.NewcomerOffers]);
 });

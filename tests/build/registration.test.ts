@@ -2,8 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import '#game/allFeatures';
+import { AvyBtnConfigs } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
-import { entryRules } from '#game/activity/entries/entryRules';
 import { castleContents } from '#game/castle/castleContents';
 import { castleTabs } from '#game/castle/castleTabs';
 import { cityPages } from '#game/city/cityPages';
@@ -31,8 +31,8 @@ const membersOf = (type: string) =>
     .map(([, name]) => name);
 
 it('a feature registers in its feature.ts and nowhere else', () => {
-  const registering = matches(/^ *(provide\(|(?:managerStarts|cityPages)\[.+\] =)/gm).filter(({ file }) =>
-    file.startsWith('MorvGame/'),
+  const registering = matches(/^ *(provide\(|(?:managerStarts|cityPages|AvyBtnConfigs)\[.+\] =)/gm).filter(
+    ({ file }) => file.startsWith('MorvGame/'),
   );
   expect(registering.length).toBeGreaterThan(0);
   expect(registering.filter(({ file }) => !file.endsWith('/feature.ts'))).toEqual([]);
@@ -52,9 +52,9 @@ it('every step of managerStarts, page of the city and tab of the castle is fille
   expect(Object.keys(castleContents).sort()).toEqual(Object.keys(castleTabs).sort());
 });
 
-it('every entry button of the city has a rule', () => {
-  const kinds = features.activityEntries.list().map(({ avyType }) => avyType as AvyType);
-  expect(kinds.filter((kind) => !entryRules[kind]).map((kind) => AvyType[kind])).toEqual([]);
+it('every kind of entry in the city is registered', () => {
+  const kinds = Object.keys(AvyType).filter((key) => Number(key));
+  expect(kinds.filter((kind) => !(kind in AvyBtnConfigs))).toEqual([String(AvyType.Max)]);
 });
 
 it('every onMsg_ method is named after a declared message', () => {

@@ -6,7 +6,7 @@ const modules = async () => ({
   ...(await import('#engine/widgets/EditBox')),
   ...(await import('#engine/widgets/Sprite')),
   ...(await import('#game/activity/entries/AvyType')),
-  ...(await import('#game/activity/entries/entryRules')),
+  ...(await import('#game/activity/entries/AvyBtnConfigs')),
   ...(await import('#game/city/settings/openSettings')),
   ...(await import('#game/social/community/GameCircleMgr')),
   ...(await import('#game/social/community/InviteMgr')),
@@ -51,7 +51,7 @@ beforeAll(async () => {
 
 it('a friend types the code, and both are rewarded', { timeout: SLOW }, async () => {
   const copy = vi.spyOn(ann.system, 'copyText').mockResolvedValue(true);
-  ann.openEntry(ann.entryRules[ann.AvyType.Invite]!);
+  ann.openEntry(ann.AvyBtnConfigs[ann.AvyType.Invite]);
   await party.until(() => ann.InviteMgr.Instance.info && ann.isOpen('wxInvite'));
   await party.run(1);
   expect([ann.isOpen('entry_Invite'), ann.shows('tips/none')]).toEqual([true, true]);
@@ -67,7 +67,7 @@ it('a friend types the code, and both are rewarded', { timeout: SLOW }, async ()
   await party.until(() => bob.shows('MailBtn/RedPoint'));
   expect(bob.toasts).toEqual(['绑定成功，奖励已发至邮箱']);
 
-  ann.openEntry(ann.entryRules[ann.AvyType.Invite]!);
+  ann.openEntry(ann.AvyBtnConfigs[ann.AvyType.Invite]);
   await party.until(() => ann.isOpen('wxInvite') && rowsOf(ann).length === 1);
   await party.run(1);
   expect(ann.textsOn(rowsOf(ann)[0])).toContain(MARKED_UP);
@@ -125,7 +125,7 @@ it('the game circle pays a task that the server has marked, and shows the QR cod
   ann.systemConfigs.GameCircle_QrUrl = 'http://game.test/qr?size=3';
   ann.NetworkClient.DoGamePostAsync('global_gamecircle_submit', { taskId: '2' });
   await party.until(() => party.record('ann').gameCircle.submitted[2]);
-  ann.openEntry(ann.entryRules[ann.AvyType.GameCircle]!);
+  ann.openEntry(ann.AvyBtnConfigs[ann.AvyType.GameCircle]);
   await party.until(() => ann.isOpen('wxGameCircle') && circle.hasRedPoint());
   await party.run(1);
   await party.press(ann, ann.find('go', rowsOf(ann)[1]), tab(2));

@@ -1,10 +1,8 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { ActivityView } from '#game/activity/entries/ActivityView';
-import { AvyBtnConfigs, AvyType } from '#game/activity/entries/AvyType';
-import { entryRules } from '#game/activity/entries/entryRules';
-import { standingEntries } from '#game/activity/entries/standingEntries';
+import { AvyBtnConfigs } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyType } from '#game/activity/entries/AvyType';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
-import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
 import { hasClaimable } from '#game/activity/tasks/taskStates';
 import { orderBookings } from '#game/recharge/orderBookings';
 import { Badge } from '#game/redpoint/badges';
@@ -19,22 +17,15 @@ const special = () => SpecialActivityMgr.Instance;
 managerStarts['SpecialActivityMgr.Init'] = () => special().Init();
 managerStarts['ActivityMgr.Init'] = () => ActivityMgr.Instance.Init();
 
-Object.assign(entryRules, standingEntries);
-
 provide('activityEntries', {
   list: () =>
-    Object.entries(AvyBtnConfigs).flatMap(([type, { sortIndex, onTop = false }]) =>
-      sortIndex === undefined ? [] : [{ avyType: Number(type), sortIndex, onTop }],
+    Object.entries(AvyBtnConfigs).flatMap(([avyType, { button: { sortIndex, onTop = false } = {} }]) =>
+      sortIndex === undefined ? [] : [{ avyType, sortIndex, onTop }],
     ),
   addView(button, { avyType, sortIndex }) {
-    button.name = `entry_${AvyType[avyType]}`;
+    button.name = `entry_${AvyType[Number(avyType)] ?? avyType}`;
     Object.assign(button.addComponent(ActivityView), { avyType, sortIndex });
   },
-});
-
-provide('survey', {
-  needsInfo: () => ['1', '2'].some((id) => SurveyMgr.Instance.isBaseEntryOpen(id)),
-  fetchInfo: () => SurveyMgr.Instance.fetchInfo(),
 });
 
 orderBookings[ProductType.NewPlayerDiscount] = (id) => special().markOfferTaken(id);
@@ -60,6 +51,3 @@ redPoint.addRule(Badge.AprilFools, () => {
 });
 redPoint.addRule(Badge.Darkmoon, () => special().showYrjRed());
 redPoint.addRule(Badge.HundredEvent, () => special().getHundredeventRed());
-for (const id of [Badge.Survey, Badge.SecondSurvey]) {
-  redPoint.addRule(id, () => SurveyMgr.Instance.hasRedPointByRedId(id));
-}

@@ -32,7 +32,8 @@ declare module '#engine/EventBus' {
 
 /** An event's entry button in the city. */
 export interface ActivityEntry {
-  avyType: number;
+  /** A key of `AvyBtnConfigs`. */
+  avyType: string;
   sortIndex: number;
   /** In the top row instead of the left column. */
   onTop: boolean;

@@ -3,15 +3,14 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
-import { AvyBtnConfigs, type AvyType } from '#game/activity/entries/AvyType';
-import { type EntryRule, entryRules, openEntry } from '#game/activity/entries/entryRules';
+import { type AvyBtnConfig, AvyBtnConfigs, openEntry } from '#game/activity/entries/AvyBtnConfigs';
 import type { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';
-import { textByIndex } from '#main/lang/textByKey';
+import { textByKey } from '#main/lang/textByKey';
 import { RES, UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -26,24 +25,22 @@ const EVENTS = [
   'newDay',
 ] as const;
 
-const ownName = (name: string): string => (lang.currentLanguage === 'en' && lang.h[name]) || name;
-
-/** One entry button of the city. Its kind's rule decides when it shows and what it opens. */
+/** One entry button of the city. Its row in `AvyBtnConfigs` says when it shows and what it opens. */
 export class ActivityView extends Component {
-  avyType: AvyType;
+  /** A key of `AvyBtnConfigs`. */
+  avyType: string;
   sortIndex = 0;
   private icon: Node;
   private effect: Node;
   private badge: Node;
   private nameLabel: Label;
 
-  private get rule(): EntryRule {
-    return entryRules[this.avyType]!;
+  private get config(): AvyBtnConfig {
+    return AvyBtnConfigs[this.avyType];
   }
 
   private get redId(): Badge | undefined {
-    const id = AvyBtnConfigs[this.avyType]?.redId;
-    return id ? (String(id) as Badge) : undefined;
+    return this.config.button?.redId;
   }
 
   /** Subscribes without `listen`, since a hidden button has to hear what shows it again. */
@@ -60,7 +57,7 @@ export class ActivityView extends Component {
   }
 
   override start(): void {
-    if (this.rule.remaining) this.schedule(this.updateCountdown, 1);
+    if (this.config.remaining) this.schedule(this.updateCountdown, 1);
     this.updateView();
     this.updateBtnShow();
     this.btnTween();
@@ -73,29 +70,56 @@ export class ActivityView extends Component {
   }
 
   updateView(): void {
-    const config = AvyBtnConfigs[this.avyType];
-    if (!config) {
+    const { button } = this.config;
+    if (!button) {
       console.error(`活动按钮类型(${this.avyType})错误，配置不存在`);
       return;
     }
-    const { icon, effect, tranLabel, name } = config;
+    const { name, icon, effect = false } = button;
     RES.loadImgAsyncIcon(`activityIcon/${icon}`, this.icon.getComponent(Sprite));
     this.effect.active = effect;
     if (this.redId) redPoint.addRed(this.redId, this.badge);
-    this.nameLabel.string = (tranLabel && textByIndex(tranLabel)) || ownName(name);
+    this.nameLabel.string = lang.hasKey(name) ? lang.format(name) : textByKey(name);
   }
 
   updateBtnShow(): void {
     this.test();
-    this.rule.fetch?.(() => this.test(), this.node.active);
+    this.config.fetch?.(() => this.test(), this.node.active);
   }
 
   btnTween(): void {
     BtnUtil.btnTween(this.node, () => {
-      openEntry(this.rule);
+      openEntry(this.config);
       this.updateRed();
     });
   }
+
+  /** Ends the dot that marks an entry as never opened. */
+  updateRed(): void {
+    if (this.redId) redPoint.markOpened(this.redId);
+  }
+
+  private test(): void {
+    if (!this.isValid) return;
+    const { config, redId } = this;
+    config.prepare?.(this.node);
+    this.node.active = config.isShown();
+    if (redId) redPoint.updateRed(redId);
+    if (this.node.active) this.updateCountdown();
+  }
+
+  private updateCountdown(): void {
+    const seconds = this.config.remaining?.();
+    if (seconds === undefined) return;
+    if (seconds > 0) {
+      this.nameLabel.string = GameTime.GetResidueTimeOfHMS(seconds);
+    } else if (this.node.active) {
+      this.node.active = false;
+      this.config.onExpired?.();
+    }
+  }
+
+  // Nothing calls the members below
 
   /** No entry is bound to this handler or the next two: the special offers show the funds and the pass. */
   fundBtnClick(): void {
@@ -110,30 +134,5 @@ export class ActivityView extends Component {
 
   passwordBtnClick(): void {
     this.battlePassBtnClick();
-  }
-
-  /** Ends the dot that marks an entry as never opened. */
-  updateRed(): void {
-    if (this.redId) redPoint.markOpened(this.redId);
-  }
-
-  private test(): void {
-    if (!this.isValid) return;
-    const { rule, redId } = this;
-    rule.prepare?.(this.node);
-    this.node.active = rule.isShown();
-    if (redId) redPoint.updateRed(redId);
-    if (this.node.active) this.updateCountdown();
-  }
-
-  private updateCountdown(): void {
-    const seconds = this.rule.remaining?.();
-    if (seconds === undefined) return;
-    if (seconds > 0) {
-      this.nameLabel.string = GameTime.GetResidueTimeOfHMS(seconds);
-    } else if (this.node.active) {
-      this.node.active = false;
-      this.rule.onExpired?.();
-    }
   }
 }

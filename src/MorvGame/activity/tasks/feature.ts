@@ -1,4 +1,8 @@
 import { gameEvents } from '#engine/EventBus';
+import { AvyBtnConfigs, reaches, screen } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyType } from '#game/activity/entries/AvyType';
+import { HundredEventState } from '#game/activity/hundredEvent';
+import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { hasWaitingReward, periods } from '#game/activity/tasks/periods';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { Badge } from '#game/redpoint/badges';
@@ -8,17 +12,39 @@ import { provide } from '#main/core/features';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
+import { UIe } from '#main/ui/RES';
 
-provide('mainTasks', TaskMgr.Instance);
-managerStarts['TaskMgr.Init'] = () => TaskMgr.Instance.Init();
+const tasks = () => TaskMgr.Instance;
+const special = () => SpecialActivityMgr.Instance;
+
+provide('mainTasks', tasks());
+managerStarts['TaskMgr.Init'] = () => tasks().Init();
+
+// The seven-day challenge's screen also carries the hundred event.
+AvyBtnConfigs[AvyType.Seven] = {
+  button: { name: 'tranLabel14', icon: 'seven', redId: Badge.SevenDays, sortIndex: 2, onTop: true },
+  panel: screen(UIe.Prefab.sevenDaysTask),
+  isShown: () =>
+    (reaches(systemConfigs.Sevendays_open) && !!tasks().isSevenActivity()) ||
+    (reaches(systemConfigs.hundredevent_open) && special().getHundredeventOpen() !== HundredEventState.ended),
+  fetch(again) {
+    if (reaches(systemConfigs.Sevendays_open) && tasks().isSevenActivity() === 0)
+      tasks().task_seven_day_task(again);
+    if (special().lacksHundredStage()) special().sendGetHundredevent(again);
+  },
+};
+AvyBtnConfigs[AvyType.Hundredevent] = {
+  button: { name: 'tranLabel16', icon: 'kftz', redId: Badge.HundredEvent },
+  isShown: () => false,
+};
 
 redPoint.addRule(Badge.DailyTasks, () => hasWaitingReward(periods.daily));
 redPoint.addRule(Badge.WeeklyTasks, () => hasWaitingReward(periods.weekly));
-redPoint.addRule(Badge.SevenDays, () => TaskMgr.Instance.sevenShowRedAll());
+redPoint.addRule(Badge.SevenDays, () => tasks().sevenShowRedAll());
 gameEvents.on('ACTIVITY_MODIFIED', () => redPoint.updateRed(Badge.Tasks));
 
 // Most tasks are finished in a battle, and only the server counts them.
 Core.message.on('LeavingTheBattle', () => {
-  if (highestPassedLevel() >= systemConfigs.DailyTask_open) TaskMgr.Instance.updateActivityRed();
-  TaskMgr.Instance.refreshSevenDays();
+  if (highestPassedLevel() >= systemConfigs.DailyTask_open) tasks().updateActivityRed();
+  tasks().refreshSevenDays();
 });

@@ -1,12 +1,14 @@
+import { AvyBtnConfigs, scheduledEntry, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
-import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
 import { YrjActivityMgr } from '#game/events/darkmoon/YrjActivityMgr';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
+import { Badge } from '#game/redpoint/badges';
 import { provide } from '#main/core/features';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 
-entryRules[AvyType.yrj] = scheduledEntry({
+AvyBtnConfigs[AvyType.yrj] = scheduledEntry({
+  button: { name: 'tranLabel18', icon: 'yrj', redId: Badge.Darkmoon, sortIndex: 6, onTop: true },
   panel: screen(UIe.Prefab.yrjMain),
   level: () => systemConfigs.xingyun_open,
   isOpen: () => YrjActivityMgr.Instance.isOpen(),

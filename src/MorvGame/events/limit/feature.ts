@@ -1,5 +1,5 @@
+import { AvyBtnConfigs } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
-import { entryRules } from '#game/activity/entries/entryRules';
 import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
 import { orderBookings } from '#game/recharge/orderBookings';
 import { Badge } from '#game/redpoint/badges';
@@ -20,8 +20,8 @@ redPoint.addRule(Badge.SkillContest, () => LimitActivityMgr.Instance.hasClaimabl
 orderBookings[ProductType.LimitShopGift] = (id) =>
   LimitActivityMgr.Instance.countPurchase(limitShopGiftConfig.GetConfig(id)?.activityType ?? '', id);
 
-// The city gives this kind no button.
-entryRules[AvyType.Limit] = {
+AvyBtnConfigs[AvyType.Limit] = {
+  button: { name: 'tranLabel12', icon: 'limit', redId: Badge.SkillContest },
   isShown: () => false,
   onTap() {
     if (!LimitActivityMgr.Instance.limitBtnShow()) TipsMgr.show(textByIndex(242));

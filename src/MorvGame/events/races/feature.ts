@@ -1,5 +1,5 @@
+import { AvyBtnConfigs, scheduledEntry, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
-import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -8,7 +8,8 @@ import { UIe } from '#main/ui/RES';
 
 redPoint.addRule(Badge.Races, () => TimeLimitActivityMgr.Instance.showTimeLimitedRed());
 
-entryRules[AvyType.limitActivity] = scheduledEntry({
+AvyBtnConfigs[AvyType.limitActivity] = scheduledEntry({
+  button: { name: 'tranLabel17', icon: 'timeLimit1', redId: Badge.Races, sortIndex: 5, onTop: true },
   panel: screen(UIe.Prefab.limitActivityMainUI),
   level: () => systemConfigs.TimeLimitedRank,
   isOpen: () => TimeLimitActivityMgr.Instance.isOpen(),

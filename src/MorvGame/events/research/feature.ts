@@ -1,6 +1,6 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
+import { AvyBtnConfigs, scheduledEntry, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
-import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { orderBookings } from '#game/recharge/orderBookings';
 import { Badge } from '#game/redpoint/badges';
@@ -12,7 +12,8 @@ import { UIe } from '#main/ui/RES';
 
 const manager = () => SkillResearchActivityMgr.Instance;
 
-entryRules[AvyType.SkillResearch] = scheduledEntry({
+AvyBtnConfigs[AvyType.SkillResearch] = scheduledEntry({
+  button: { name: 'tranLabel339', icon: 'skillResearch', redId: Badge.SkillResearch, sortIndex: 0 },
   panel: screen(UIe.Prefab.skillResearch),
   level: () => systemConfigs.SkillResearch_unlock,
   isOpen: () => manager().isOpen(),

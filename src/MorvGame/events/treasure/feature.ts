@@ -1,5 +1,5 @@
+import { AvyBtnConfigs, scheduledEntry, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
-import { entryRules, scheduledEntry, screen } from '#game/activity/entries/entryRules';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { LabourDayActivityMgr } from '#game/events/treasure/LabourDayActivityMgr';
 import { orderBookings } from '#game/recharge/orderBookings';
@@ -12,7 +12,8 @@ import { UIe } from '#main/ui/RES';
 
 const manager = () => LabourDayActivityMgr.Instance;
 
-entryRules[AvyType.labourDay] = scheduledEntry({
+AvyBtnConfigs[AvyType.labourDay] = scheduledEntry({
+  button: { name: 'tranLabel19', icon: 'labour_day', redId: Badge.Treasure, sortIndex: 7, onTop: true },
   panel: screen(UIe.Prefab.labourDayMain),
   level: () => systemConfigs.xingyun_open,
   // A new run may be filed in its very first second, and nothing would test the button again.

@@ -1,3 +1,6 @@
+import { AvyBtnConfigs, screen } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyType } from '#game/activity/entries/AvyType';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { FUND_OF_PAGE, OfferPage } from '#game/recharge/pass/offerPages';
 import { Badge } from '#game/redpoint/badges';
@@ -6,6 +9,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { GameTime } from '#main/core/time/GameTime';
 import { monthCardFields } from '#main/player/progress/monthCards';
+import { UIe } from '#main/ui/RES';
 
 function hasCardReward(): boolean {
   const shop = ShopManager.Instance;
@@ -14,6 +18,12 @@ function hasCardReward(): boolean {
     ({ end, claimedOn }) => shop[end] > today && shop[claimedOn] < today,
   );
 }
+
+AvyBtnConfigs[AvyType.Mcard] = {
+  button: { name: 'tranLabel7', icon: 'th_new', effect: true, redId: Badge.SpecialOffers, sortIndex: 6 },
+  panel: screen(UIe.Prefab.monthCardPop),
+  isShown: () => FactoryMgr.Instance.isThLocking(),
+};
 
 redPoint.addRule(Badge.SpecialOffers, hasCardReward, OfferPage.cards);
 redPoint.addRule(Badge.SpecialOffers, () => GameMgr.Instance.getCanReceive(), OfferPage.pass);

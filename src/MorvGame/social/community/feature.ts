@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
+import { type AvyBtnConfig, AvyBtnConfigs, popUp } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
-import { type EntryRule, entryRules, popUp } from '#game/activity/entries/entryRules';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameCircleMgr } from '#game/social/community/GameCircleMgr';
@@ -19,7 +19,7 @@ const lateFetch = (manager: Manager): LateFetch => ({
 });
 
 /** A successful fetch emits the manager's event, on which the button tests its rule again. */
-const entry = (manager: Manager, panel: string): EntryRule => ({
+const entry = (manager: Manager, panel: string): AvyBtnConfig => ({
   panel: popUp(panel),
   isShown: () => manager().isEntryOpen(),
   fetch(_again, isShown) {
@@ -30,8 +30,11 @@ const entry = (manager: Manager, panel: string): EntryRule => ({
 provide('invite', { ...lateFetch(invites), acceptPending: () => invites().tryAcceptPendingInvite() });
 provide('gameCircle', lateFetch(circle));
 
-entryRules[AvyType.Invite] = entry(invites, UIe.Prefab.wxInvite);
-entryRules[AvyType.GameCircle] = entry(circle, UIe.Prefab.wxGameCircle);
+AvyBtnConfigs[AvyType.Invite] = {
+  button: { name: 'invite_title', icon: 'invite', redId: Badge.Invites, sortIndex: 11 },
+  ...entry(invites, UIe.Prefab.wxInvite),
+};
+AvyBtnConfigs[AvyType.GameCircle] = entry(circle, UIe.Prefab.wxGameCircle);
 
 redPoint.addRule(Badge.Invites, () => invites().hasRedPoint());
 redPoint.addRule(Badge.GameCircle, () => circle().hasRedPoint());

@@ -9,6 +9,7 @@ export const texts = {
 
   community_claim_failed: ['领取失败', 'The claim failed'],
 
+  invite_title: ['好友邀请', 'Invite Friends'],
   invite_pitch: [
     '好友在设置中输入你的邀请码，双方都有奖励',
     'A friend enters your code in Settings, and you both get a gift',
