@@ -1,11 +1,11 @@
 import { equipmentContracts } from '#main/net/contracts/equipment';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
+import { Item } from '#main/player/items/Item';
 import type { EquipmentRecord, EquipSlotRecord, Keyed } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import { type Call, implement } from '#server/commands/command';
 import { joinByUid, merge } from '#server/commands/merge';
 import { family } from '#server/family';
-import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
 import { keyed } from '#server/player/keyed';
 import { checkName } from '#server/player/names';
@@ -33,7 +33,7 @@ function upgradeCost({ tables }: Call, type: number, level: number): Stack[] | u
   const row = tables.row('EquipUpgrade', level);
   return (
     row && [
-      { id: Item.coin, count: Number(row.coinCost ?? 0) },
+      { id: Item.coins, count: Number(row.coinCost ?? 0) },
       { id: String(40000 + type), count: Number(row.itemCost ?? 0) },
     ]
   );
@@ -175,7 +175,7 @@ export const equipmentCommands = implement(equipmentContracts, {
       const { grade, quality } = pieceRow(call, spend(call.player.equipments, uid, 1).id);
       shards += Number(gradeRow(call.tables, grade, quality)?.disassemble ?? 0);
     }
-    grant(call, [{ id: Item.shard, count: shards }]);
+    grant(call, [{ id: Item.shards, count: shards }]);
     call.did('pieceDismantled', uidArray.length);
   },
 
@@ -195,7 +195,7 @@ export const equipmentCommands = implement(equipmentContracts, {
       );
     demand(next && quality <= HIGHEST_QUALITY, ReplyCode.AtHighest, 'This is the highest quality');
     const price = gradeRow(tables, row.grade, quality);
-    pay(call, [{ id: Item.shard, count: Math.ceil(Number(price?.breakCost ?? 0)) }]);
+    pay(call, [{ id: Item.shards, count: Math.ceil(Number(price?.breakCost ?? 0)) }]);
     const equipmentList = setApart(player, piece);
     piece.id = String(next._id);
     piece.attributes = drawLines(call, next, piece.attributes, Number(price?.additionalAttributes ?? 0));
@@ -210,7 +210,7 @@ export const equipmentCommands = implement(equipmentContracts, {
     const row = pieceRow(call, piece.id);
     const randomCost = Number(gradeRow(call.tables, row.grade, row.quality)?.randomCost ?? 0);
     demand(randomCost > 0, ReplyCode.NotPossible, 'This piece has no lines to wash');
-    pay(call, [{ id: Item.shard, count: washingCost(call, piece, randomCost) }]);
+    pay(call, [{ id: Item.shards, count: washingCost(call, piece, randomCost) }]);
     const nature = drawNature(call, row);
     if (keepsSpecial(piece)) nature.specialAttribute = piece.specialAttribute;
     player.washedPiece = { uid, ...nature };

@@ -7,11 +7,11 @@ import {
   GiftRefusal,
 } from '#main/net/contracts/friend';
 import { RequestNames } from '#main/net/RequestNames';
+import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { guildInfoOf } from '#server/guild/guilds';
-import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { equipmentPart, gemPart, type PlayerState } from '#server/player/PlayerState';
 import { powerOf } from '#server/player/power';

@@ -1,11 +1,11 @@
 import { globalContracts } from '#main/net/contracts/global';
+import { Item } from '#main/player/items/Item';
 import { type Call, implement } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
 import { visible } from '#server/content/wordCheck';
 import { family } from '#server/family';
 import { ownRecord } from '#server/guild/views';
 import { dropExpiredFrames, PLAIN_FRAME } from '#server/player/heads';
-import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina } from '#server/player/items';
 import { checkName } from '#server/player/names';
 import { characterOf } from '#server/player/PlayerState';
@@ -95,7 +95,7 @@ export const globalCommands = implement(globalContracts, {
     const row = call.tables.row('Item', itemId);
     const content = call.tables.stacks(row, 'itemReward');
     demand(
-      content.length > 0 || itemId === Item.chestKey,
+      content.length > 0 || itemId === Item.chestKeys,
       ReplyCode.NotPossible,
       `Item ${itemId} can not be used`,
     );

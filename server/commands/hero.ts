@@ -9,11 +9,11 @@ import {
   UNIVERSAL_BASES,
   universalItem,
 } from '#main/player/hero/heroLadder';
+import { Item } from '#main/player/items/Item';
 import type { HeroRecord, HeroSlotRecord } from '#main/player/records';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { gainHero } from '#server/player/heroes';
-import { Item } from '#server/player/Item';
 import { countOf, pay, setCount } from '#server/player/items';
 import { keyed } from '#server/player/keyed';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -53,7 +53,7 @@ const levelLimit = ({ tables }: World, { quality }: HeroRecord): number =>
   tables.number('HeroAttribute', quality, 'levelLimit');
 
 const levelCost = ({ tables }: World, type: number, level: number): Stack[] => [
-  { id: Item.coin, count: tables.number('HeroUpgrade', level, 'coinCost') },
+  { id: Item.coins, count: tables.number('HeroUpgrade', level, 'coinCost') },
   { id: experienceBook(type), count: tables.number('HeroUpgrade', level, 'itemCost') },
 ];
 

@@ -1,19 +1,18 @@
 import { mailContracts } from '#main/net/contracts/mail';
-import { VOUCHER } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { grantFrames } from '#server/player/heads';
-import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
 import type { Stack } from '#server/StaticTables';
 
 const WELCOME: MailContent = {
   items: [
-    { id: VOUCHER, count: 200 },
-    { id: Item.diamond, count: 200 },
-    { id: Item.coin, count: 5000 },
+    { id: Item.vouchers, count: 200 },
+    { id: Item.diamonds, count: 200 },
+    { id: Item.coins, count: 5000 },
   ],
 };
 

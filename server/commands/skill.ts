@@ -1,9 +1,9 @@
 import { skillContracts } from '#main/net/contracts/skill';
+import { Item } from '#main/player/items/Item';
 import type { SkillRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { claimOnce, countUse } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { grant, pay } from '#server/player/items';
 import { highestSkillLevel, specialSkillOf } from '#server/player/progress';
 import { latestTicket } from '#server/player/tickets';
@@ -29,7 +29,7 @@ export const skillCommands = implement(skillContracts, {
     const canRise = cost && skill.level < highestSkillLevel(tables, skillId);
     demand(canRise, ReplyCode.AtHighest, `Skill ${skillId} is at the highest level`);
     pay(call, [
-      { id: String(cost.species || Item.coin), count: Number(cost.consumptionCoins ?? 0) },
+      { id: String(cost.species || Item.coins), count: Number(cost.consumptionCoins ?? 0) },
       { id: String(cost.drawing), count: Number(cost.consumptionDrawings ?? 0) },
     ]);
     skill.level++;
@@ -41,7 +41,7 @@ export const skillCommands = implement(skillContracts, {
     const candidates = researchable(call);
     demand(candidates.length > 0, ReplyCode.AtHighest, 'Every skill is at its highest level');
     const skill = candidates[call.chance(candidates.length)];
-    pay(call, [{ id: Item.secretScroll, count: skill.level + 1 }]);
+    pay(call, [{ id: Item.secretScrolls, count: skill.level + 1 }]);
     skill.level++;
     call.did('skillRaised', 1, skill.id);
     return { skillInfo: skill };

@@ -1,11 +1,11 @@
 import { HOUR } from '#main/core/time/seconds';
 import { studioContracts } from '#main/net/contracts/studio';
+import { Item } from '#main/player/items/Item';
 import { privilegeBonus } from '#main/player/progress/monthCards';
 import type { StudioTableRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { countUse } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { hasPrivilegeCard, pay, times } from '#server/player/items';
 import { collect, finishUpgrade, grantWhole, levelOf, runWorkshop, titleFactor } from '#server/player/studio';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -29,7 +29,7 @@ function demandLevel({ player }: Call, level: unknown): void {
 }
 
 const payDiamonds = (call: Call, count: unknown): void =>
-  pay(call, [{ id: Item.diamond, count: numberOf(count) }]);
+  pay(call, [{ id: Item.diamonds, count: numberOf(count) }]);
 
 function patrolStart({ player }: Call): number {
   const { lastPatalTime } = player.character.studio;

@@ -1,9 +1,9 @@
 import { CornucopiaRefusal, titleContracts } from '#main/net/contracts/title';
+import { Item } from '#main/player/items/Item';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { grantFrames } from '#server/player/heads';
-import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { powerOf } from '#server/player/power';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -54,7 +54,7 @@ const commands = implement(titleContracts, {
     global.CornucopiaPicked = clock.now;
     const diamonds = privilegesOf(tables, global.PlayerTitle)
       .filter(({ type }) => type === TitlePrivilege.Cornucopia)
-      .map(({ value }) => ({ id: Item.diamond, count: value }));
+      .map(({ value }) => ({ id: Item.diamonds, count: value }));
     grant(call, diamonds);
   },
 });

@@ -1,7 +1,7 @@
 import { wallContracts } from '#main/net/contracts/wall';
+import { Item } from '#main/player/items/Item';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
-import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
 import { keyed } from '#server/player/keyed';
 import { unlockWallSkill } from '#server/player/progress';
@@ -35,7 +35,7 @@ function demandSlot(call: Call, slotId: number, row: TableRow<'WallSkill'>): voi
 /** Pays for a star of a wall skin (of a wall skill in older clients). */
 const payStar = (call: Call, star: number): void => {
   demand(star <= HIGHEST_STAR, ReplyCode.AtHighest, 'The highest star is reached');
-  pay(call, [{ id: Item.wallRune, count: call.tables.number('WallSkillUpgrade', star, 'consume') }]);
+  pay(call, [{ id: Item.wallRunes, count: call.tables.number('WallSkillUpgrade', star, 'consume') }]);
 };
 
 export const wallCommands = implement(wallContracts, {
@@ -48,8 +48,8 @@ export const wallCommands = implement(wallContracts, {
     const row = call.tables.row('WallUpgrade', wall.level + 1);
     demand(row, ReplyCode.AtHighest, 'The wall is at its highest level');
     pay(call, [
-      { id: Item.wallStone, count: Number(row.consume ?? 0) },
-      { id: Item.wallRune, count: Number(row.breakconsume ?? 0) },
+      { id: Item.wallStones, count: Number(row.consume ?? 0) },
+      { id: Item.wallRunes, count: Number(row.breakconsume ?? 0) },
     ]);
     wall.level++;
     unlockWallSkill(call.player, call.tables);

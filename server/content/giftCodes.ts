@@ -1,3 +1,4 @@
+import { Item } from '#main/player/items/Item';
 import type { Stack } from '#server/StaticTables';
 
 export interface GiftCode {
@@ -9,7 +10,7 @@ export interface GiftCode {
 }
 
 export const giftCodes: readonly GiftCode[] = [
-  { code: 'WELCOME', kind: 'welcome', reward: [{ id: '10001', count: 100 }] },
-  { code: 'HELLO', kind: 'welcome', reward: [{ id: '10002', count: 10_000 }] },
-  { code: 'THEWALLHOLDS', kind: 'wall', reward: [{ id: '20002', count: 30 }] },
+  { code: 'WELCOME', kind: 'welcome', reward: [{ id: Item.diamonds, count: 100 }] },
+  { code: 'HELLO', kind: 'welcome', reward: [{ id: Item.coins, count: 10_000 }] },
+  { code: 'THEWALLHOLDS', kind: 'wall', reward: [{ id: Item.stamina, count: 30 }] },
 ];

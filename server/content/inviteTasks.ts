@@ -1,6 +1,6 @@
 import { InviteGoal } from '#main/net/contracts/community';
+import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
-import { Item } from '#server/player/Item';
 
 const task = (
   id: number,
@@ -21,9 +21,9 @@ const { campaign, playerLevel } = InviteGoal;
 
 /** What a player earns as the invited friends progress. Claims are stored by id. */
 export const inviteTasks = [
-  task(1, 1, campaign, 3, { [Item.diamond]: 100, [Item.stamina]: 20 }),
-  task(2, 1, playerLevel, 10, { Gbox1: 3, [Item.coin]: 5000 }),
-  task(3, 3, campaign, 5, { [Item.diamond]: 200, Gbox1: 5 }),
-  task(4, 3, playerLevel, 20, { Gbox2: 3, [Item.stamina]: 50 }),
-  task(5, 5, campaign, 10, { [Item.diamond]: 500, Gbox2: 5 }),
+  task(1, 1, campaign, 3, { [Item.diamonds]: 100, [Item.stamina]: 20 }),
+  task(2, 1, playerLevel, 10, { [Item.gemKeys]: 3, [Item.coins]: 5000 }),
+  task(3, 3, campaign, 5, { [Item.diamonds]: 200, [Item.gemKeys]: 5 }),
+  task(4, 3, playerLevel, 20, { [Item.fineGemKeys]: 3, [Item.stamina]: 50 }),
+  task(5, 5, campaign, 10, { [Item.diamonds]: 500, [Item.fineGemKeys]: 5 }),
 ];

@@ -1,7 +1,7 @@
 import type { CommandName } from '#main/net/contract';
 import { SKILL_OF_MAIN_TASK } from '#main/net/contracts/tasks';
+import { Item } from '#main/player/items/Item';
 import type { Deed, DeedKind } from '#server/deeds/Deed';
-import { Item } from '#server/player/Item';
 import type { PlayerState } from '#server/player/PlayerState';
 
 /**
@@ -75,7 +75,7 @@ export const taskGoals: Readonly<Record<string, Goal>> = {
   7: sum('pieceDismantled'),
   8: sum('pieceWashed'),
   9: sum('patrolCollected'),
-  10: sum(is('itemSpent', Item.diamond)),
+  10: sum(is('itemSpent', Item.diamonds)),
   11: sum('quickPatrolSent'),
   12: staminaRefills,
   14: sum('phantomFought'),
@@ -118,7 +118,7 @@ export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   20: hasWorkshop(3),
   21: sum('patrolCollected', ad('18')),
   22: sum(is('workshopCollected', '1'), ad('7')),
-  23: swept(is('itemGained', Item.coin)),
+  23: swept(is('itemGained', Item.coins)),
   24: sum(is('workshopCollected', '2'), ad('13')),
   25: sum(is('workshopCollected', '4'), ad('6')),
   26: sum('gemInlaid'),
@@ -133,7 +133,7 @@ export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   35: circleRaises,
   36: circleRaises,
   37: slotLevels,
-  38: sum('abyssFought', during('global_open_shop_box', is('boxDrawn', 'Gbox2'))),
+  38: sum('abyssFought', during('global_open_shop_box', is('boxDrawn', Item.fineGemKeys))),
   39: deepestLayer,
   40: sum('raidFinished'),
   41: sum('phantomFought'),

@@ -1,10 +1,10 @@
 /** What the lucky treasure and the darkmoon circus have in common. */
 import { EVERY_EDITION, type EventRecord } from '#main/net/contracts/calendar';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
+import { Item } from '#main/player/items/Item';
 import type { Call, World } from '#server/Call';
 import { type EventKind, mailUnclaimed } from '#server/events/eventKind';
 import { type EventName, isUnlocked } from '#server/events/schedule';
-import { Item } from '#server/player/Item';
 import { countOf, pay, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Stack } from '#server/StaticTables';
@@ -25,7 +25,7 @@ export const runningNow = <R extends EventRecord>(kind: EventKind<R>, call: Call
 /** Takes the keys if the player has them all, or else the diamonds. */
 export function payDraw(call: Call, key: string, { keys, diamonds }: DrawPrice): void {
   const hasKeys = countOf(call.player, key) >= keys;
-  pay(call, [hasKeys ? { id: key, count: keys } : { id: Item.diamond, count: diamonds }]);
+  pay(call, [hasKeys ? { id: key, count: keys } : { id: Item.diamonds, count: diamonds }]);
 }
 
 export const taskReward = ({

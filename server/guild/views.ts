@@ -1,5 +1,6 @@
 /** A stored guild in the client's formats. */
 import type { GuildMember, GuildRecord, GuildSummary } from '#main/net/contracts/guild';
+import { Item } from '#main/player/items/Item';
 import type { Call, RealmCall } from '#server/Call';
 import {
   capOf,
@@ -10,7 +11,6 @@ import {
   presidentOf,
   type Seat,
 } from '#server/guild/guilds';
-import { Item } from '#server/player/Item';
 import { countOf } from '#server/player/items';
 
 export const nameOf = (call: RealmCall, account: string): string => call.card(account)?.name ?? '';
@@ -69,7 +69,7 @@ function memberOf(call: Call, { account, authority, contribute, today }: Seat): 
   return {
     ...member,
     logintime: call.clock.now,
-    GCoin: countOf(player, Item.guildCoin),
+    GCoin: countOf(player, Item.guildCoins),
     task: tasks,
     GActivity: boxes,
   };

@@ -1,8 +1,8 @@
 import { DAY } from '#main/core/time/seconds';
 import { EQUIP_SLOTS, GEM_SOCKETS, PLANS } from '#main/player/equipment/EquipConst';
+import { Item } from '#main/player/items/Item';
 import type { World } from '#server/commands/command';
 import { addGem, fits, gemInSocket, gemRows, heldGem, inlay } from '#server/player/gems';
-import { Item } from '#server/player/Item';
 import { setCount } from '#server/player/items';
 import { type Newcomer, newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';

@@ -1,9 +1,9 @@
+import { Item } from '#main/player/items/Item';
 import { privilegeBonus } from '#main/player/progress/monthCards';
 import type { EquipmentRecord, GemRecord, HeroRecord } from '#main/player/records';
 import type { Call, World } from '#server/Call';
 import { addGem, isGem } from '#server/player/gems';
 import { gainHero } from '#server/player/heroes';
-import { Item } from '#server/player/Item';
 import { type Finds, isCount } from '#server/player/Ledger';
 import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, gainEquipment } from '#server/player/pieces';
@@ -42,7 +42,7 @@ export function pay(call: Call, costs: readonly Stack[]): void {
 }
 
 /** Wildcard items (any blueprint, any gem, any scroll). Granting one gives a random item of its kind. */
-const anyOfAKind = new Set(['40000', '50000', '90000']);
+const anyOfAKind = new Set<string>([Item.drawings, Item.gems, Item.scrolls]);
 
 /** Expands a package or a wildcard item into its contents. */
 function unpack({ tables, chance }: World, { id, count, rtype }: Stack): Stack[] {

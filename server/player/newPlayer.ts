@@ -1,7 +1,7 @@
+import { Item } from '#main/player/items/Item';
 import type { World } from '#server/Call';
 import type { Families } from '#server/Families';
 import type { Blank } from '#server/family';
-import { Item } from '#server/player/Item';
 import { fullStamina, setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { followLevel } from '#server/player/progress';
@@ -13,7 +13,7 @@ export interface Newcomer {
   platform: string;
 }
 
-const START_ITEMS = { [Item.diamond]: 300, [Item.coin]: 5000, [Item.exp]: 0 };
+const START_ITEMS = { [Item.diamonds]: 300, [Item.coins]: 5000, [Item.exp]: 0 };
 
 /** The fields of a record that belong to no family. */
 const ownParts = ({ id, account, platform }: Newcomer, now: number): Blank => ({

@@ -1,7 +1,7 @@
 import { textOf } from '#main/net/shape';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
+import { Item } from '#main/player/items/Item';
 import type { World } from '#server/commands/command';
-import { Item } from '#server/player/Item';
 import type { PlayerState } from '#server/player/PlayerState';
 import { planOpens } from '#server/player/plans';
 import type { StaticTables, TableRow } from '#server/StaticTables';

@@ -1,8 +1,9 @@
 /** The workshop's production. Nothing ticks: a record is brought up to the clock whenever it is used. */
+
+import { Item } from '#main/player/items/Item';
 import { LIFETIME_COIN_BONUS } from '#main/player/progress/monthCards';
 import type { Keyed, StudioTableRecord } from '#main/player/records';
 import type { Call, World } from '#server/Call';
-import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { numberOf, type Stack, type StaticTables } from '#server/StaticTables';
@@ -67,7 +68,7 @@ export function collect(call: Call, building: StudioTableRecord): void {
   const { player, tables, clock } = call;
   const { id, count } = tables.row('Studio', building.id)!.reward as Stack;
   const hasCard = player.character.global.monthcard_lifelong;
-  const unit = Math.floor(count * (id === Item.coin && hasCard ? 1 + LIFETIME_COIN_BONUS : 1));
+  const unit = Math.floor(count * (id === Item.coins && hasCard ? 1 + LIFETIME_COIN_BONUS : 1));
   const amount = unit * (building.rewardCount ?? 0) * titleFactor(call, 'studioBonus');
   grantWhole(call, [{ id, count: amount }], player.residues.workshop);
   building.rewardCount = 0;

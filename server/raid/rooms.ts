@@ -7,9 +7,9 @@ import {
   type RaidRoomRecord,
 } from '#main/net/contracts/raid';
 import { RequestNames } from '#main/net/RequestNames';
+import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 import type { Call, World } from '#server/Call';
-import { Item } from '#server/player/Item';
 import { countOf, recoverStamina } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { powerOf } from '#server/player/power';

@@ -1,9 +1,9 @@
 /** Sign-ins whose days have a free reward, and a second one for players who bought the pass. */
 import type { SignedDay } from '#main/net/contracts/signIn';
+import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 import type { Call } from '#server/Call';
 import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
@@ -26,7 +26,7 @@ export function signDay(call: Call, lanes: SignLanes, id: string, today: number)
   demand(row && Number(id) <= today, ReplyCode.NotPossible, `Day ${id} can't be signed`);
   days[id] ??= { freeRewards: 0, paidRewards: 0 };
   claimOnce(days[id], 'freeRewards', mark);
-  if (Number(id) < today) pay(call, [{ id: Item.diamond, count: numberOf(row.fillCheck) }]);
+  if (Number(id) < today) pay(call, [{ id: Item.diamonds, count: numberOf(row.fillCheck) }]);
   grant(call, call.tables.stacks(row, 'freeRewards'));
   settlePaidLane(call, lanes);
 }

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { randomInt, seed } from '#engine/random';
 import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import { drawFromBox } from '#server/player/boxDraws';
 import { newGem } from '#server/player/gems';
@@ -12,7 +13,6 @@ import type { ServerSettings } from '#server/ServerSettings';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
 
-const DIAMOND = '10001';
 const DAY = 86_400;
 
 async function shopper(level = 20, settings: Partial<ServerSettings> = {}) {
@@ -93,13 +93,16 @@ describe('the chests', () => {
     '$count draws with $keys keys cost keys or diamonds, never both',
     async ({ keys, count, keysLeft, spent, wish }) => {
       const { ann, open, global } = await shopper();
-      await ann.give({ Gbox1: keys, [DIAMOND]: 1000 });
-      const before = await ann.count(DIAMOND);
+      await ann.give({ Gbox1: keys, [Item.diamonds]: 1000 });
+      const before = await ann.count(Item.diamonds);
       const reply = await open('box1', count);
       expect(
         Object.values({ ...reply.gemList }).length + Object.values({ ...reply.equipmentList }).length,
       ).toBe(count);
-      expect([await ann.count('Gbox1'), before - (await ann.count(DIAMOND))]).toEqual([keysLeft, spent]);
+      expect([await ann.count('Gbox1'), before - (await ann.count(Item.diamonds))]).toEqual([
+        keysLeft,
+        spent,
+      ]);
       expect(reply.box_count_list).toMatchObject({
         common_box_count: (count % 10) + 1,
         advanced_box_count: 1,
@@ -219,14 +222,14 @@ describe('the side shops', () => {
   it('the bundle of daily packs holds them all, and it and its parts exclude each other for a day', async () => {
     const { server, ann } = await shopper();
     const buy = async (id: string) => (await buyProduct(ann, ProductType.DailyGift, id)).r;
-    const before = await ann.count(DIAMOND);
+    const before = await ann.count(Item.diamonds);
     expect([await buy('104005'), await buy('104002'), await buy('bm102'), await buy('bm102')]).toEqual([
       0,
       ReplyCode.UsedUp,
       0,
       ReplyCode.UsedUp,
     ]);
-    expect((await ann.count(DIAMOND)) - before).toBe(60 + 120 + 180 + 100);
+    expect((await ann.count(Item.diamonds)) - before).toBe(60 + 120 + 180 + 100);
     server.clock.advance(DAY);
     expect([await buy('104002'), await buy('104005'), await buy('2031013')]).toEqual([
       0,

@@ -13,7 +13,7 @@ import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
 import { GameTime } from '#main/core/time/GameTime';
 import { WEEK } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
-import { VOUCHER } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { UIe } from '#main/ui/RES';
 import type { Fight } from '#tests/battle/fight';
 import { open, press, wait, withItems } from '#tests/boxes/shopping';
@@ -25,7 +25,7 @@ afterEach(() => vi.restoreAllMocks());
 const payVouchers = (game: Fight) => press(game, 'useCard/bg/footer/confirm', 4);
 
 it('the weapon offer is bought from the city, wants a choice, and leaves with its weapon', async () => {
-  const game = await withItems({ [VOUCHER]: 30 });
+  const game = await withItems({ [Item.vouchers]: 30 });
   const toasts = watchToasts();
   await press(game, 'entry_th');
   const offer = find('teHuiShop').getComponent(TeHuiShopCmpt)!;
@@ -45,7 +45,7 @@ it('the weapon offer is bought from the city, wants a choice, and leaves with it
 });
 
 it('skill packs sell out one by one; a locked skill ignores taps, and a sold-out skill loses its tab', async () => {
-  const game = await withItems({ 10001: 240, [VOUCHER]: 30 });
+  const game = await withItems({ 10001: 240, [Item.vouchers]: 30 });
   const shop = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
   const [skill] = shop.arr;
   const packs = shop.list.getComponentsInChildren(SkillZlItemCmpt).filter(({ node }) => node.active);
@@ -90,7 +90,7 @@ it('the arena shop sells for the exact price, and counts a cooldown down', async
 });
 
 it('a daily special is marked as bought', async () => {
-  const game = await withItems({ [VOUCHER]: 1, 10001: 0 });
+  const game = await withItems({ [Item.vouchers]: 1, 10001: 0 });
   const pop = await open(game, UIe.Prefab.dayTeQuGift, DayTeQuGiftCmpt);
   await press(game, 'btn_Buy1');
   await payVouchers(game);

@@ -17,6 +17,7 @@ import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { Core } from '#main/core/Core';
 import { getCurSkillDetails, type SkillLike } from '#main/core/common/CommonFunctionEx';
 import { features } from '#main/core/features';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -27,10 +28,9 @@ import { CastlePage } from '#tests/castle/castlePage';
 import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
-const COIN = '10002';
 const FIRE = 105;
 const SCROLL = scrollOf(FIRE);
-const RICH = { [COIN]: 1e6, [SCROLL]: 1e3 };
+const RICH = { [Item.coins]: 1e6, [SCROLL]: 1e3 };
 const UPGRADE = 'bottomNode/upgradeBtn';
 
 afterEach(() => vi.restoreAllMocks());
@@ -57,7 +57,7 @@ function tapLink(node: Node): void {
 it('the shelf has the lineup first and locked skills last, and a book shows what it lacks', async () => {
   const page = await CastlePage.open({
     skills: { 101: lastSkillLevel, [FIRE]: 1 },
-    items: { [COIN]: 0, [SCROLL]: 999 },
+    items: { [Item.coins]: 0, [SCROLL]: 999 },
   });
   reachLevel(5);
   vi.spyOn(LineupMgr.Instance, 'getUseBySkillId').mockImplementation((id) => id === 110);
@@ -132,8 +132,8 @@ it('from level 5 an upgrade asks first, until the question is silenced for the d
 });
 
 it.each([
-  [{ [COIN]: 0, [SCROLL]: 0 }, COIN],
-  [{ [COIN]: 1e6, [SCROLL]: 0 }, SCROLL],
+  [{ [Item.coins]: 0, [SCROLL]: 0 }, Item.coins],
+  [{ [Item.coins]: 1e6, [SCROLL]: 0 }, SCROLL],
 ])('after the question, a player with %o learns where to get %s', async (items, lacking) => {
   const lack = vi.spyOn(ItemSourceHelper, 'showItemLack');
   const page = await CastlePage.open({ skills: { [FIRE]: 5 }, items });

@@ -11,7 +11,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { ready } from '#main/lang/TextKey';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { RoleInfoKind } from '#main/sdk/ISDK';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -56,7 +56,7 @@ it('a locked tab names its level and leaves the page as it is, also for what els
   const scrolls = overhear('shop_update_postion');
   press(city, 'ToggleEquip');
   Core.message.dispatchEvent('goToTaskMainCity', 707);
-  openSupplyOf(EMItemID.MDiamond);
+  openSupplyOf(Item.diamonds);
   city.run(0.6);
   expect(toast.mock.calls.flat()).toEqual(['2', '3', '3'].map((level) => expect.stringContaining(level)));
   expect([checked(), scrolls.length]).toEqual([['ToggleFight'], 1]);

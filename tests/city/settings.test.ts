@@ -6,12 +6,12 @@ import { openSettings } from '#game/city/settings/openSettings';
 import { InviteMgr } from '#game/social/community/InviteMgr';
 import { Core } from '#main/core/Core';
 import { HttpCDKeyReward } from '#main/net/requests/HttpCDKeyReward';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIID } from '#main/ui/UIID';
 import { feedback } from '#server/commands/feedback';
-import { Item } from '#server/player/Item';
 import type { Fight } from '#tests/battle/fight';
 import { cityOf, press } from '#tests/city/helpers';
 import { find, shown, textOf } from '#tests/engine/headless';
@@ -72,7 +72,7 @@ it('a gift code that is refused for an expired login asks for a new login', asyn
 
 it('a valid gift code is rewarded and cleared', async () => {
   const { city } = await settingsOf(8);
-  const diamonds = () => city.record.character.items[Item.diamond].count;
+  const diamonds = () => city.record.character.items[Item.diamonds].count;
   const before = diamonds();
   field('edBox').string = 'welcome';
   press(city, 'BtnConfirm');

@@ -3,8 +3,9 @@ import { staticData } from '#bundles/excel/staticData';
 import sevenDaysTasks from '#bundles/excel/tables/tasks/SevenDaysTask';
 import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER, type EventRecord } from '#main/net/contracts/calendar';
-import { ProductType, VOUCHER } from '#main/net/contracts/orders';
+import { ProductType } from '#main/net/contracts/orders';
 import type { CarnivalRecord, WishTreeRecord } from '#main/net/contracts/smallEvents';
+import { Item } from '#main/player/items/Item';
 import { EventKind } from '#server/events/eventKind';
 import { type EventName, latestRun, nextRun, schedule } from '#server/events/schedule';
 import { Families } from '#server/Families';
@@ -308,7 +309,7 @@ describe('the carnival', () => {
       type: String(order.type),
       customId: '',
     });
-    await ann.give({ [VOUCHER]: 648 });
+    await ann.give({ [Item.vouchers]: 648 });
     await ann.do('global_use_recharge_item', order);
     await ann.sendVoucherNotice(String(orderid), order.id);
     const next = await later(14);

@@ -14,8 +14,7 @@ import { ShopLabourDayItemNewCmpt } from '#game/events/treasure/ShopLabourDayIte
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
-import { MASK, WAND } from '#main/net/contracts/darkmoon';
-import { CRYSTAL, LUCKY_KEY } from '#main/net/contracts/treasure';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemBoxConfigs, itemConfigs, shopNewConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -28,7 +27,6 @@ import { Buyer } from '#tests/recharge/Buyer';
 vi.setConfig({ testTimeout: 120_000 });
 afterEach(() => void vi.restoreAllMocks());
 
-const DIAMOND = '10001';
 const entries = { treasure: 'entry_labourDay', darkmoon: 'entry_yrj' } as const;
 
 /** Moves the clock, and waits until the client has noticed the new day. */
@@ -39,7 +37,7 @@ async function skipTo(player: Buyer, moment: number): Promise<void> {
 
 /** A player in the city on the first day of a fair. */
 async function atFair(fair: keyof typeof entries, items: Record<string, number> = {}): Promise<Buyer> {
-  const player = await Buyer.enter({ level: 14, items: { [DIAMOND]: 0, ...items } });
+  const player = await Buyer.enter({ level: 14, items: { [Item.diamonds]: 0, ...items } });
   await skipTo(player, nextRun(fair, player.game.world).start + HOUR);
   return player;
 }
@@ -84,7 +82,7 @@ it('the fairs relieve each other, and a screen that is open at the end closes', 
 
 describe('the lucky treasure', () => {
   it('runs the light one lap and on to the prize, and only then shows it', async () => {
-    const player = await visit('treasure', { [LUCKY_KEY]: 4, [DIAMOND]: 300 });
+    const player = await visit('treasure', { [Item.treasureKeys]: 4, [Item.diamonds]: 300 });
     const screen = treasure();
     expect([screen.buyPrice1.string, screen.buyPrice5.string]).toEqual([
       lang.format('wyhd1s', { val: 1 }),
@@ -98,11 +96,15 @@ describe('the lucky treasure', () => {
     expect(player.showsRewards).toBe(false);
     await player.wait(1.5);
     expect(lit).toEqual([...screen.list.keys(), 0, 1, 2]);
-    expect([player.showsRewards, player.count(LUCKY_KEY), screen.item1Num.string]).toEqual([true, 3, '3']);
+    expect([player.showsRewards, player.count(Item.treasureKeys), screen.item1Num.string]).toEqual([
+      true,
+      3,
+      '3',
+    ]);
   });
 
   it('shows drawn diamonds once, whatever paid, and sends nothing that cannot be paid', async () => {
-    const player = await visit('treasure', { [LUCKY_KEY]: 1, [DIAMOND]: 30 });
+    const player = await visit('treasure', { [Item.treasureKeys]: 1, [Item.diamonds]: 30 });
     const rewards = watchRewards();
     loadDice(player, 0.6);
     await player.tap('skipBtn');
@@ -110,7 +112,7 @@ describe('the lucky treasure', () => {
       await player.tap('draw1');
       await player.dismissRewards();
     }
-    expect(rewards()).toEqual([[{ id: DIAMOND, count: 30 }], [{ id: DIAMOND, count: 30 }]]);
+    expect(rewards()).toEqual([[{ id: Item.diamonds, count: 30 }], [{ id: Item.diamonds, count: 30 }]]);
     const sent = player.game.line.sent('task_drawLabourDay');
     await player.tap('draw1');
     expect([player.game.line.sent('task_drawLabourDay'), treasure().isDraw]).toEqual([sent, false]);
@@ -118,7 +120,7 @@ describe('the lucky treasure', () => {
   });
 
   it('gives the crystal at 200 luck, and fills its bars and boxes on the way', async () => {
-    const player = await visit('treasure', { [LUCKY_KEY]: 200 });
+    const player = await visit('treasure', { [Item.treasureKeys]: 200 });
     const screen = treasure();
     loadDice(player, 0.1);
     await player.tap('skipBtn');
@@ -137,22 +139,26 @@ describe('the lucky treasure', () => {
     await player.tap(find('claim', screen.arList.children[0]));
     await player.dismissRewards();
     const [first, second] = screen.arList.getComponentsInChildren(LabourDayGuaranteedRewardItem);
-    expect([player.count(DIAMOND), first.overbox.active, first.effect.active, second.effect.active]).toEqual([
-      100,
-      true,
-      false,
-      true,
-    ]);
+    expect([
+      player.count(Item.diamonds),
+      first.overbox.active,
+      first.effect.active,
+      second.effect.active,
+    ]).toEqual([100, true, false, true]);
     await drawUpTo(150);
     expect(screen.boxListScrollView.getScrollOffset().x).toBeCloseTo(254);
     await drawUpTo(195);
-    expect([player.count(CRYSTAL), screen.red5.active]).toEqual([0, false]);
+    expect([player.count(Item.crystals), screen.red5.active]).toEqual([0, false]);
     await drawUpTo(200);
-    expect([player.count(CRYSTAL), screen.red5.active, screen.progressLabel.string]).toEqual([1, true, '0']);
+    expect([player.count(Item.crystals), screen.red5.active, screen.progressLabel.string]).toEqual([
+      1,
+      true,
+      '0',
+    ]);
   });
 
   it('follows midnight on the sign-in page, and never charges for a button that was free', async () => {
-    const player = await visit('treasure', { [DIAMOND]: 500 });
+    const player = await visit('treasure', { [Item.diamonds]: 500 });
     const days = treasure().panel2List.getComponentsInChildren(LabourDayItemCmpt);
     const states = () =>
       days
@@ -167,22 +173,22 @@ describe('the lucky treasure', () => {
     player.skip(DAY);
     tap(days[1].qdBtn);
     await player.wait(6);
-    expect([states(), player.count(DIAMOND)]).toEqual([['soldout', 'btn', 'qdBtn', 'notOpen'], 500]);
+    expect([states(), player.count(Item.diamonds)]).toEqual([['soldout', 'btn', 'qdBtn', 'notOpen'], 500]);
 
     await player.tap('btnBuy');
     await player.pay();
-    expect([player.count(LUCKY_KEY), days[0].duig1.active, treasure().btnBuy.active]).toEqual([
+    expect([player.count(Item.treasureKeys), days[0].duig1.active, treasure().btnBuy.active]).toEqual([
       4,
       true,
       false,
     ]);
     const rewards = watchRewards();
     await player.tap(days[1].btn);
-    expect(rewards()[0]).toContainEqual({ id: DIAMOND, count: 200 });
+    expect(rewards()[0]).toContainEqual({ id: Item.diamonds, count: 200 });
   });
 
   it('finishes a draw that the end interrupts before it closes', async () => {
-    const player = await visit('treasure', { [LUCKY_KEY]: 2 });
+    const player = await visit('treasure', { [Item.treasureKeys]: 2 });
     const { finish } = LabourDayActivityMgr.Instance.getData()!;
     await skipTo(player, finish - HOUR);
     loadDice(player, 0.99);
@@ -195,11 +201,15 @@ describe('the lucky treasure', () => {
       Array(4).fill(lang.format('EventoverZhanShi')),
     );
     await player.wait(2);
-    expect([player.showsRewards, isOpen('labourDayMain'), player.count(LUCKY_KEY)]).toEqual([true, false, 1]);
+    expect([player.showsRewards, isOpen('labourDayMain'), player.count(Item.treasureKeys)]).toEqual([
+      true,
+      false,
+      1,
+    ]);
   });
 
   it('counts a gift once, free or paid, and lists a finished task first', async () => {
-    const player = await visit('treasure', { [DIAMOND]: 1200 });
+    const player = await visit('treasure', { [Item.diamonds]: 1200 });
     const screen = treasure();
     const [free, paid] = screen.panel3List.getComponentsInChildren(ShopLabourDayItemNewCmpt);
     await player.tap('tab3', free.btn_Buy);
@@ -222,7 +232,7 @@ describe('the lucky treasure', () => {
       ...tasks.slice(0, 2).map((task) => task.btn.getComponent(Button)!.interactable),
     ]).toEqual([true, true, false]);
     await player.tap(tasks[0].btn);
-    expect([player.count(LUCKY_KEY), screen.red4.active, tasks.at(-1)!.soldout.active]).toEqual([
+    expect([player.count(Item.treasureKeys), screen.red4.active, tasks.at(-1)!.soldout.active]).toEqual([
       6,
       false,
       true,
@@ -230,14 +240,14 @@ describe('the lucky treasure', () => {
   });
 
   it("sells for crystals, waits out a ware's pause, and sends the choice out of a box", async () => {
-    const player = await visit('treasure', { [CRYSTAL]: 2 });
+    const player = await visit('treasure', { [Item.crystals]: 2 });
     await player.tap('store');
     const [dear, cheap] = find('labourDayItembuy').getComponentsInChildren(ShopLabourDayItemCmpt);
     await player.tap(cheap.btn_Buy);
     await player.dismissRewards();
     expect(cheap.limitNum.string).toBe(lang.format('xgcs2', { val: '9/10' }));
     await player.tap(dear.btn_Buy);
-    expect([player.toasts.at(-1), player.count(CRYSTAL)]).toEqual([lang.format('NoItem'), 1]);
+    expect([player.toasts.at(-1), player.count(Item.crystals)]).toEqual([lang.format('NoItem'), 1]);
 
     SPlayer.Inst.hGlobal.shopNewExchange[cheap.data._id].cdTime = GameTime.Now + 5400;
     cheap.show();
@@ -258,15 +268,15 @@ describe('the lucky treasure', () => {
     vi.spyOn(itemBoxConfigs, 'GetConfig').mockReturnValue(itemBoxConfigs.GetConfig('DrawingChoice'));
     const before = player.count('40002');
     await player.tap(cheap.btn_Buy);
-    expect(player.count(CRYSTAL)).toBe(1);
+    expect(player.count(Item.crystals)).toBe(1);
     await player.tap('40002/lb_name', 'btn_sure');
-    expect([player.count(CRYSTAL), player.count('40002') - before]).toEqual([0, 2]);
+    expect([player.count(Item.crystals), player.count('40002') - before]).toEqual([0, 2]);
   });
 });
 
 describe('the darkmoon circus', () => {
   it('turns cards, shrinks the five pranks to those left, and covers a finished pool again', async () => {
-    const player = await visit('darkmoon', { [MASK]: 21 });
+    const player = await visit('darkmoon', { [Item.masks]: 21 });
     const screen = circus();
     const ticks = () => screen.bigRewards.map(({ select }) => select!.active);
     await player.tap('draw1');
@@ -279,7 +289,7 @@ describe('the darkmoon circus', () => {
     expect(faceUp()).toBe(20);
     await player.tap('draw1');
     await player.wait(0.5);
-    expect([faceUp(), ticks(), player.count(MASK)]).toEqual([0, [false, false, false, false], 1]);
+    expect([faceUp(), ticks(), player.count(Item.masks)]).toEqual([0, [false, false, false, false], 1]);
 
     await player.reopenPage();
     await player.wait(1);
@@ -292,26 +302,26 @@ describe('the darkmoon circus', () => {
     [49, 0],
     [50, 1],
   ])('with %d diamonds and no mask turns %d card', async (diamonds, cards) => {
-    const player = await visit('darkmoon', { [DIAMOND]: diamonds });
+    const player = await visit('darkmoon', { [Item.diamonds]: diamonds });
     await player.tap('draw1');
-    expect([faceUp(), player.count(DIAMOND)]).toEqual([cards, diamonds - 50 * cards]);
+    expect([faceUp(), player.count(Item.diamonds)]).toEqual([cards, diamonds - 50 * cards]);
   });
 
   it('charges once for a prank whose reply is lost, and shows its card afterwards', async () => {
-    const player = await visit('darkmoon', { [MASK]: 3 });
+    const player = await visit('darkmoon', { [Item.masks]: 3 });
     expectError(/task_drowDarkmoon network error/);
     player.game.line.lose('task_drowDarkmoon', 'reply');
     tap('draw1');
     await player.game.eventually(() => !circus().isDraw, 30);
     tap('draw1');
     await player.wait(6);
-    expect([faceUp(), player.count(MASK)]).toEqual([1, 2]);
+    expect([faceUp(), player.count(Item.masks)]).toEqual([1, 2]);
     await player.tap('draw1');
     expect(faceUp()).toBe(2);
   });
 
   it('pays its boxes and its chains of tasks, and sells for wands', async () => {
-    const player = await visit('darkmoon', { [DIAMOND]: 480 });
+    const player = await visit('darkmoon', { [Item.diamonds]: 480 });
     const screen = circus();
     loadDice(player, 0.99);
     await player.tap('draw5', 'draw5');
@@ -322,7 +332,7 @@ describe('the darkmoon circus', () => {
     ]);
     await player.tap('klq');
     await player.dismissRewards();
-    expect([screen.progressLabel.string, screen.red5.active, player.count(WAND)]).toEqual([
+    expect([screen.progressLabel.string, screen.red5.active, player.count(Item.wands)]).toEqual([
       '10/15',
       false,
       20,
@@ -331,7 +341,7 @@ describe('the darkmoon circus', () => {
     const [chain] = screen.panel2List.getComponentsInChildren(YrjTaskItemCmpt);
     await player.tap('tab2', chain.btn);
     await player.dismissRewards();
-    expect([player.count(MASK), screen.red2.active]).toEqual([1, false]);
+    expect([player.count(Item.masks), screen.red2.active]).toEqual([1, false]);
     expect(chain.itemName.string).toContain('(480/1000)');
 
     await player.tap('tab3', find('btn_Buy', screen.panel3List.children[5]));
@@ -342,12 +352,16 @@ describe('the darkmoon circus', () => {
   });
 
   it('says that it is over to a prank that comes too late', async () => {
-    const player = await visit('darkmoon', { [MASK]: 1 });
+    const player = await visit('darkmoon', { [Item.masks]: 1 });
     const { clock } = player.game.world;
     clock.set(YrjActivityMgr.Instance.getData()!.finish);
     tap('draw1');
     await player.game.eventually(() => !circus().isDraw);
-    expect([player.toasts.at(-1), player.count(MASK), faceUp()]).toEqual([lang.format('Eventover'), 1, 0]);
+    expect([player.toasts.at(-1), player.count(Item.masks), faceUp()]).toEqual([
+      lang.format('Eventover'),
+      1,
+      0,
+    ]);
   });
 });
 
@@ -364,7 +378,7 @@ describe("the special activity manager's requests", () => {
   }
 
   it('play the treasure by its key', async () => {
-    const player = await atFair('treasure', { [DIAMOND]: 1120 });
+    const player = await atFair('treasure', { [Item.diamonds]: 1120 });
     const special = SpecialActivityMgr.Instance;
     const key = special.luckyType!;
     for (let i = 0; i < 4; i++) await ask(player, (done) => special.drawLabourDay(key, 5, false, done));
@@ -376,17 +390,17 @@ describe("the special activity manager's requests", () => {
     expect(special.signRed()).toBe(true);
     await ask(player, (done) => special.task_signIn(`${key}Sign`, 1, done));
     await ask(player, (done) => special.sendGetLabourDayTask(key, done));
-    expect([special.signRed(), special.taskRed(), player.count(LUCKY_KEY), player.count(DIAMOND)]).toEqual([
-      false,
-      false,
-      7,
-      100,
-    ]);
+    expect([
+      special.signRed(),
+      special.taskRed(),
+      player.count(Item.treasureKeys),
+      player.count(Item.diamonds),
+    ]).toEqual([false, false, 7, 100]);
     expect(special.getLuckyByType()).toEqual(player.game.record.character.tasks.CustomActivity[key]);
   });
 
   it('play the circus by its key, and see its pool start over', async () => {
-    const player = await atFair('darkmoon', { [DIAMOND]: 960 });
+    const player = await atFair('darkmoon', { [Item.diamonds]: 960 });
     const special = SpecialActivityMgr.Instance;
     const key = special.darkmoonType!;
     await ask(player, (done) => special.getDarkInfo(key, done));
@@ -401,6 +415,6 @@ describe("the special activity manager's requests", () => {
     expect([Object.keys(Guaranteed), taskList[1002].count, exchangeList?.[6032006].count, drawCount]).toEqual(
       [['1'], 960, 1, 20],
     );
-    expect([player.count(WAND), player.count(MASK)]).toEqual([70 + 20 - 10, 1]);
+    expect([player.count(Item.wands), player.count(Item.masks)]).toEqual([70 + 20 - 10, 1]);
   });
 });

@@ -2,18 +2,16 @@ import { describe, expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
-import { type DarkmoonCard, type DarkmoonRecord, MASK, WAND } from '#main/net/contracts/darkmoon';
+import type { DarkmoonCard, DarkmoonRecord } from '#main/net/contracts/darkmoon';
 import { ProductType } from '#main/net/contracts/orders';
-import { CRYSTAL, LUCKY_KEY, type TreasureRecord } from '#main/net/contracts/treasure';
+import type { TreasureRecord } from '#main/net/contracts/treasure';
+import { Item } from '#main/player/items/Item';
 import { nextRun } from '#server/events/schedule';
-import { Item } from '#server/player/Item';
 import { ReplyCode } from '#server/Refusal';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
 
 vi.setConfig({ testTimeout: 60_000 });
-
-const DIAMOND = '10001';
 
 /** A player in the first second of a run of a fair. */
 async function visitor(fair: 'treasure' | 'darkmoon', level = 13) {
@@ -40,7 +38,7 @@ async function visitor(fair: 'treasure' | 'darkmoon', level = 13) {
     async mailed() {
       return (await visit.ann.mails('EVENT_ENDED_MAIL'))
         .map(({ items }) => items ?? [])
-        .filter((items) => items.some(({ id }) => id === LUCKY_KEY || id === MASK))
+        .filter((items) => items.some(({ id }) => id === Item.treasureKeys || id === Item.masks))
         .flat()
         .map(({ id, count }) => `${count} ${id}`);
     },
@@ -50,7 +48,7 @@ async function visitor(fair: 'treasure' | 'darkmoon', level = 13) {
 }
 
 const diamondsIn = (drawn: unknown) =>
-  (drawn as DarkmoonCard[]).reduce((sum, { id, count }) => sum + (id === DIAMOND ? count : 0), 0);
+  (drawn as DarkmoonCard[]).reduce((sum, { id, count }) => sum + (id === Item.diamonds ? count : 0), 0);
 
 it.each(['treasure', 'darkmoon'] as const)(
   '%s mails nothing to a player whom it never admitted',
@@ -71,12 +69,12 @@ it.each(['treasure', 'darkmoon'] as const)(
 describe('the lucky treasure', () => {
   it('takes keys while they cover a draw, and else diamonds', async () => {
     const visit = await visitor('treasure');
-    await visit.ann.give({ [LUCKY_KEY]: 4, [DIAMOND]: 1000 });
-    const before = await visit.ann.count(DIAMOND);
+    await visit.ann.give({ [Item.treasureKeys]: 4, [Item.diamonds]: 1000 });
+    const before = await visit.ann.count(Item.diamonds);
     const five = await visit.do('task_drawLabourDay', { count: 5, isFree: false });
     const one = await visit.do('task_drawLabourDay', { count: 1, isFree: false });
-    expect(await visit.ann.count(LUCKY_KEY)).toBe(3);
-    expect(await visit.ann.count(DIAMOND)).toBe(
+    expect(await visit.ann.count(Item.treasureKeys)).toBe(3);
+    expect(await visit.ann.count(Item.diamonds)).toBe(
       before - 280 + diamondsIn(five.rewardList) + diamondsIn(one.rewardList),
     );
     expect(one.LabourDay).toMatchObject({ drawNum: 6 });
@@ -99,11 +97,11 @@ describe('the lucky treasure', () => {
       ReplyCode.UsedUp,
     ]);
     await visit.later(2);
-    await visit.ann.give({ [DIAMOND]: 500 });
-    expect(await visit.change(DIAMOND, () => sign(2))).toBeLessThan(0);
+    await visit.ann.give({ [Item.diamonds]: 500 });
+    expect(await visit.change(Item.diamonds, () => sign(2))).toBeLessThan(0);
     const buy = () => buyProduct(visit.ann, ProductType.LuckyTreasureSign, 'LT1001');
-    expect(await visit.change(LUCKY_KEY, buy)).toBe(3);
-    expect(await visit.change(LUCKY_KEY, () => sign(3))).toBe(1 + 3);
+    expect(await visit.change(Item.treasureKeys, buy)).toBe(3);
+    expect(await visit.change(Item.treasureKeys, () => sign(3))).toBe(1 + 3);
     expect((await buy()).r).toBe(ReplyCode.UsedUp);
   });
 
@@ -111,14 +109,16 @@ describe('the lucky treasure', () => {
     const visit = await visitor('treasure');
     const take = (id: number) => visit.code('global_shopNewExchange', { id, count: 1 });
     const wareOf = (edition: number) => 6022001 + 100 * ((edition - 602001) % 4);
-    await visit.ann.give({ [CRYSTAL]: 9 });
+    await visit.ann.give({ [Item.crystals]: 9 });
     expect([await take(6021001), await take(6021001)]).toEqual([0, ReplyCode.UsedUp]);
     expect([await take(wareOf(visit.edition)), await take(wareOf(visit.edition + 1))]).toEqual([
       0,
       ReplyCode.Locked,
     ]);
     expect(
-      await visit.change(LUCKY_KEY, () => buyProduct(visit.ann, ProductType.LuckyTreasureShop, 6021002)),
+      await visit.change(Item.treasureKeys, () =>
+        buyProduct(visit.ann, ProductType.LuckyTreasureShop, 6021002),
+      ),
     ).toBe(5);
     expect((await buyProduct(visit.ann, ProductType.DarkMoonShop, 6021002)).r).toBe(ReplyCode.NotPossible);
     await visit.later(7);
@@ -129,7 +129,7 @@ describe('the lucky treasure', () => {
 
   it('mails the boxes and tasks that were left unclaimed, once', async () => {
     const visit = await visitor('treasure');
-    await visit.ann.give({ [DIAMOND]: 2000 });
+    await visit.ann.give({ [Item.diamonds]: 2000 });
     let record: TreasureRecord | undefined;
     for (let i = 0; i < 5; i++)
       record = (await visit.do('task_drawLabourDay', { count: 5, isFree: false }))
@@ -140,7 +140,7 @@ describe('the lucky treasure', () => {
     await visit.later(7);
     expect(await claim(2)).toBe(EVENT_OVER);
     await visit.later(7);
-    expect(await visit.mailed()).toEqual(['2 Gbox2', `5 ${LUCKY_KEY}`]);
+    expect(await visit.mailed()).toEqual(['2 Gbox2', `5 ${Item.treasureKeys}`]);
   });
 });
 
@@ -149,13 +149,13 @@ describe('the darkmoon circus', () => {
     const visit = await visitor('darkmoon');
     const record = async () => (await visit.do('task_getDarkmoon')).Darkmoon as DarkmoonRecord;
     const { drawRandomList } = await record();
-    await visit.ann.give({ [MASK]: 17, [DIAMOND]: 144 });
+    await visit.ann.give({ [Item.masks]: 17, [Item.diamonds]: 144 });
     const dealt: DarkmoonCard[] = [];
     const prank = async (count: number) =>
       dealt.push(...((await visit.do('task_drowDarkmoon', { count })).rewardList as DarkmoonCard[]));
     for (const count of [1, 1, 5, 5, 5]) await prank(count);
     expect(await visit.code('task_drowDarkmoon', { count: 5 })).toBe(ReplyCode.NotPossible);
-    expect(await visit.change(DIAMOND, () => prank(3))).toBe(diamondsIn(dealt.slice(17)) - 144);
+    expect(await visit.change(Item.diamonds, () => prank(3))).toBe(diamondsIn(dealt.slice(17)) - 144);
     expect(dealt.map(({ _id }) => _id).sort()).toEqual(drawRandomList.toSorted());
     const fresh = await record();
     expect(fresh).toMatchObject({ drawCount: 20, refreshCount: 1, drawRandomList });
@@ -164,7 +164,7 @@ describe('the darkmoon circus', () => {
 
   it('counts a chain on while a task waits, and mails all of it that was earned', async () => {
     const visit = await visitor('darkmoon');
-    await visit.ann.give({ [DIAMOND]: 4000 });
+    await visit.ann.give({ [Item.diamonds]: 4000 });
     for (let i = 0; i < 13; i++) await visit.do('task_drowDarkmoon', { count: 5 });
     const claim = (taskId: number) => visit.code('task_pickTaskDarkmoon', { taskId });
     expect([await claim(1002), await claim(1001), await claim(1001)]).toEqual([
@@ -174,7 +174,7 @@ describe('the darkmoon circus', () => {
     ]);
     for (const id of [1, 2, 4]) await visit.do('task_pickTotalDarkmoon', { id });
     await visit.later(7);
-    expect(await visit.mailed()).toEqual([`50 ${WAND}`, `${2 + 3} ${MASK}`]);
+    expect(await visit.mailed()).toEqual([`50 ${Item.wands}`, `${2 + 3} ${Item.masks}`]);
   });
 
   it('sells its gifts and the older packs up to their limits', async () => {
@@ -187,6 +187,6 @@ describe('the darkmoon circus', () => {
       for (let i = 0; i < 4; i++) codes.push((await buyProduct(visit.ann, type, id)).r);
       expect(codes).toEqual([0, 0, 0, ReplyCode.UsedUp]);
     }
-    expect(await visit.ann.count(MASK)).toBe(3 * 5 + 3 * 20);
+    expect(await visit.ann.count(Item.masks)).toBe(3 * 5 + 3 * 20);
   });
 });

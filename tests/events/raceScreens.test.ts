@@ -13,6 +13,7 @@ import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { RaceRecord } from '#main/net/contracts/calendar';
+import { Item } from '#main/player/items/Item';
 import { activityTemplateConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { type EventName, nextRun } from '#server/events/schedule';
@@ -20,8 +21,6 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { find, isOpen, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { Buyer } from '#tests/recharge/Buyer';
-
-const STARS = 'Star_Diamond';
 
 const all = <C extends Component>(type: new () => C, screen: string): C[] =>
   find(screen)
@@ -86,7 +85,7 @@ describe('a race, by taps from the city', () => {
 
     tap('pickBtn');
     await player.tap('pickBtn');
-    expect([player.count(STARS), screen().pickBtn.interactable, screen().red1.active]).toEqual([
+    expect([player.count(Item.starDiamonds), screen().pickBtn.interactable, screen().red1.active]).toEqual([
       500,
       false,
       false,
@@ -147,7 +146,7 @@ describe('a race, by taps from the city', () => {
       await player.tap(i % 2 ? task.btn : task.Content.getComponentInChildren(ItemCmpt)!.node);
       await player.dismissRewards();
     }
-    expect([screen().otherCmpt.CircleNum.string, player.count(STARS)]).toEqual(['2/3', 30]);
+    expect([screen().otherCmpt.CircleNum.string, player.count(Item.starDiamonds)]).toEqual(['2/3', 30]);
     expect([tasks()[0].PB.progress, tasks()[0].redIcon.active, tasks()[0].soldout.active]).toEqual([
       1,
       false,

@@ -4,6 +4,7 @@ import { DAY } from '#main/core/time/seconds';
 import type { ReplyOf } from '#main/net/contract';
 import { EVENT_OVER, type RaceRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { championshipOf } from '#server/events/championship';
 import { type EventName, nextRun } from '#server/events/schedule';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -11,9 +12,6 @@ import { ReplyCode } from '#server/Refusal';
 import { baselineBoard } from '#server/races/standings';
 import { buyProduct } from '#tests/recharge/buy';
 import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
-
-const DIAMOND = '10001';
-const STARS = 'Star_Diamond';
 
 /** A server an hour into a fresh run of an event. */
 async function during(event: EventName) {
@@ -86,7 +84,11 @@ describe('a race', () => {
 
     server.clock.set(run.finish);
     const ann = await logIn();
-    expect([await claim(ann), await claim(ann), await ann.count(STARS)]).toEqual([0, ReplyCode.UsedUp, 500]);
+    expect([await claim(ann), await claim(ann), await ann.count(Item.starDiamonds)]).toEqual([
+      0,
+      ReplyCode.UsedUp,
+      500,
+    ]);
     expect(await claim(await join(30, 'late'))).toBe(ReplyCode.NotPossible);
 
     server.clock.set(run.showTime + 3 * DAY);
@@ -97,7 +99,10 @@ describe('a race', () => {
     expect(await claim(await logIn('bob'))).toBe(EVENT_OVER);
     expect([await mails('ann'), await mails('newcomer')]).toEqual([[], []]);
     expect(await mails('bob')).toMatchObject([
-      { rank: 2, items: expect.arrayContaining([expect.objectContaining({ id: STARS, count: 400 })]) },
+      {
+        rank: 2,
+        items: expect.arrayContaining([expect.objectContaining({ id: Item.starDiamonds, count: 400 })]),
+      },
     ]);
     const rankKey = `${run.id}-${run.edition}`;
     expect([rankKey, baselineBoard(rankKey)].map(boardSize)).toEqual([0, 0]);
@@ -147,7 +152,9 @@ describe('a race', () => {
     expect(await pick(201, 2)).toBe(ReplyCode.NotPossible);
     for (const id of [101, 102, 103])
       expect([await pick(id), await pick(id)]).toEqual([0, ReplyCode.NotPossible]);
-    expect([await ann.count(STARS), await pick(104), await ann.count(STARS)]).toEqual([0, 0, 30]);
+    expect([await ann.count(Item.starDiamonds), await pick(104), await ann.count(Item.starDiamonds)]).toEqual(
+      [0, 0, 30],
+    );
     expect((await raceOf(ann)).taskCycle).toBe(2);
 
     server.clock.set(run.showTime);
@@ -179,7 +186,7 @@ describe('the limited events', () => {
     const buy = async (player: TestPlayer, taskId = 'LS1') =>
       (await player.post('task_buy_limit_shop', { id: 'LimitTimeShop1', taskId })).r;
     const ann = await join(16);
-    await ann.give({ [DIAMOND]: 2000 });
+    await ann.give({ [Item.diamonds]: 2000 });
     expect([await buy(ann), await buy(ann), await buy(ann), await buy(ann)]).toEqual([
       0,
       0,
@@ -228,7 +235,7 @@ describe('the limited events', () => {
     });
     const mailed = async (account: string) =>
       (await (await logIn(account)).mails('EVENT_ENDED_MAIL')).filter(({ items }) =>
-        items?.some(({ id, count }) => id === DIAMOND && count === 50),
+        items?.some(({ id, count }) => id === Item.diamonds && count === 50),
       ).length;
     server.clock.set(run.finish);
     expect([await mailed('ann'), await mailed('bob'), boardSize(run.id)]).toEqual([1, 0, 1]);

@@ -9,12 +9,12 @@ import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import type { ResearchRecord } from '#main/net/contracts/calendar';
-import { RESEARCH_TICKET, SKILL_RESEARCH } from '#main/net/contracts/research';
+import { SKILL_RESEARCH } from '#main/net/contracts/research';
+import { Item } from '#main/player/items/Item';
 import type { MailContent } from '#main/player/records';
 import { dailyTaskConfig } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { latestRun, nextRun } from '#server/events/schedule';
-import { Item } from '#server/player/Item';
 import type { PlayerState } from '#server/player/PlayerState';
 import { enterCity } from '#tests/battle/fight';
 import { find, isOpen, shown, tap, textsOn } from '#tests/engine/headless';
@@ -91,7 +91,7 @@ it('lights the slot whose sector holds the pointer', () => {
 
 describe('the research page', () => {
   it('asks for a target, then hands out each level reward once', async () => {
-    const player = await inCity({}, { items: { [Item.diamond]: 130, [scrollOf(SKILL)]: 0 } });
+    const player = await inCity({}, { items: { [Item.diamonds]: 130, [scrollOf(SKILL)]: 0 } });
     await player.tap('entry_SkillResearch', WHEEL_TAB, DRAW_BUTTON, 'skillResearch/bar/tabs/tab1');
     expect(player.toasts).toEqual([lang.format('srt3')]);
 
@@ -111,14 +111,14 @@ describe('the research page', () => {
       await player.tap(button);
       await player.dismissRewards();
     }
-    expect([player.count(scrollOf(SKILL)), player.count(Item.diamond)]).toEqual([50, 10]);
+    expect([player.count(scrollOf(SKILL)), player.count(Item.diamonds)]).toEqual([50, 10]);
     expect([first.claimed.active, first.bought.active]).toEqual([true, true]);
   });
 });
 
 describe('the wheel', () => {
   it('stops on the drawn prize before it shows the gains, and a double tap draws once', async () => {
-    const player = await atWheel({ [RESEARCH_TICKET]: 3, [scrollOf(SKILL)]: 7 }, { DrawCount: 9 });
+    const player = await atWheel({ [Item.researchTickets]: 3, [scrollOf(SKILL)]: 7 }, { DrawCount: 9 });
     expect(screen().drawCountLabel.string).toMatch(/^再抽1次.*X40$/);
     tap(DRAW_BUTTON);
     await player.tap(DRAW_BUTTON);
@@ -128,17 +128,20 @@ describe('the wheel', () => {
     expect(slotAt(screen().pointerNode.angle)).toBe(7);
     expect(screen().selects.filter(({ active }) => active)).toEqual([screen().selects[7]]);
     expect(textsOn(player.game.screen(UIID.AwardDialog)!)).toContain('40');
-    expect([player.count(RESEARCH_TICKET), player.count(scrollOf(SKILL))]).toEqual([2, 47]);
+    expect([player.count(Item.researchTickets), player.count(scrollOf(SKILL))]).toEqual([2, 47]);
     expect(screen().drawCountLabel.string).toMatch(/^再抽10次/);
   });
 
   it('asks for the diamonds of the draws that are left, and stops at the limit', async () => {
-    const player = await atWheel({ [RESEARCH_TICKET]: 1, [Item.diamond]: 121 }, { DrawTotalCount: 997 });
+    const player = await atWheel(
+      { [Item.researchTickets]: 1, [Item.diamonds]: 121 },
+      { DrawTotalCount: 997 },
+    );
     await player.tap(screen().isTen.node, screen().isSkip.node, DRAW_BUTTON);
     expect(textsOn(find('Tips4')).join()).toContain('120钻石补足2个研究券并抽取3次');
     await player.tap(OK);
     await player.wait(0.6);
-    expect([player.showsRewards, player.count(Item.diamond)]).toEqual([true, 1]);
+    expect([player.showsRewards, player.count(Item.diamonds)]).toEqual([true, 1]);
     await player.dismissRewards();
     await player.tap('skillResearch/bar/BtnClose', 'entry_SkillResearch', WHEEL_TAB, DRAW_BUTTON);
     expect([screen().isTen.isChecked, screen().isSkip.isChecked]).toEqual([true, true]);
@@ -147,11 +150,11 @@ describe('the wheel', () => {
 
   it('catches up after a lost reply without drawing again', async () => {
     expectError(DRAW);
-    const player = await atWheel({ [RESEARCH_TICKET]: 3 });
+    const player = await atWheel({ [Item.researchTickets]: 3 });
     player.game.line.lose(DRAW, 'reply');
     await player.tap(DRAW_BUTTON);
     await player.wait(12);
-    expect([player.count(RESEARCH_TICKET), screen().item2CountLabel.string]).toEqual([2, '2']);
+    expect([player.count(Item.researchTickets), screen().item2CountLabel.string]).toEqual([2, '2']);
     expect(screen().drawLeftLabel.string).toContain('1/1000');
   });
 });
@@ -166,7 +169,7 @@ describe('midnight in the middle of a spin', () => {
   }
 
   it('shows the prize and keeps the count', async () => {
-    const player = await atWheel({ [RESEARCH_TICKET]: 3 });
+    const player = await atWheel({ [Item.researchTickets]: 3 });
     await spinInto(player, 1);
     await player.tap(DRAW_BUTTON);
     await player.wait(4);
@@ -174,15 +177,15 @@ describe('midnight in the middle of a spin', () => {
   });
 
   it('at the end shows the prize, says that it is over and mails what was unclaimed', async () => {
-    const player = await atWheel({ [RESEARCH_TICKET]: 3 }, { activityCount: 170, pickCount: 1 });
+    const player = await atWheel({ [Item.researchTickets]: 3 }, { activityCount: 170, pickCount: 1 });
     await spinInto(player, 7);
     await player.tap(DRAW_BUTTON, 'skillResearch/bar/tabs/tab1');
     expect(screen().timeLabel.string).toBe(lang.format('EventoverZhanShi'));
-    expect([player.toasts, player.count(RESEARCH_TICKET)]).toEqual([[lang.format('Eventover')], 2]);
+    expect([player.toasts, player.count(Item.researchTickets)]).toEqual([[lang.format('Eventover')], 2]);
     const mail = player.game.record.mails.find(({ type }) => type === 'SkillResearchMail')!;
     expect((JSON.parse(mail.content) as MailContent).items).toMatchObject([
       { id: scrollOf(SKILL), count: 10 },
-      { id: RESEARCH_TICKET, count: 1 },
+      { id: Item.researchTickets, count: 1 },
     ]);
     await player.tap('skillResearch/bar/BtnClose');
     expect(shown('entry_SkillResearch')).toBeUndefined();
@@ -230,7 +233,7 @@ describe("the entry's badge", () => {
     await player.dismissRewards();
     expect(shown(ENTRY_BADGE)).toBeDefined();
     await player.tap('entry_SkillResearch', WHEEL_TAB, 'points/claim');
-    expect([player.count(RESEARCH_TICKET), screen().redActivity.active]).toEqual([1, false]);
+    expect([player.count(Item.researchTickets), screen().redActivity.active]).toEqual([1, false]);
     expect(screen().activityProgress.progress).toBe(
       (dailyTaskConfig.GetConfig(taskId)!.DailyActivity - 1) / 80,
     );

@@ -6,9 +6,9 @@ import { dice } from '#bundles/scenes/backdrop';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { EVENT_OVER, type ResearchRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
-import { RESEARCH_TICKET, type WheelResult } from '#main/net/contracts/research';
+import type { WheelResult } from '#main/net/contracts/research';
+import { Item } from '#main/player/items/Item';
 import { nextRun } from '#server/events/schedule';
-import { Item } from '#server/player/Item';
 import { ReplyCode } from '#server/Refusal';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
@@ -34,7 +34,7 @@ describe('the research wheel', () => {
   it('follows the displayed odds, keeps its guarantee, grants what it drew and stops at the limit', async () => {
     const { ann, typ } = await researcher();
     await ann.do('task_selectSkillResearch', { typ, skillId: SKILL });
-    await ann.give({ [RESEARCH_TICKET]: 1001 });
+    await ann.give({ [Item.researchTickets]: 1001 });
     const scrolls = await ann.count(scrollOf(SKILL));
     const slots = wheelTable.rows.filter(({ templateId }) => templateId === EDITION);
     const grand = slots.at(-1)!._id;
@@ -63,13 +63,13 @@ describe('the research wheel', () => {
     const won = prizes.reduce((sum, prize) => sum + ('replace' in prize ? prize.count : 0), 0);
     expect(await ann.count(scrollOf(SKILL))).toBe(scrolls + won);
     expect((await ann.post(DRAW, { typ, count: 1 })).r).toBe(ReplyCode.UsedUp);
-    expect(await ann.count(RESEARCH_TICKET)).toBe(1);
+    expect(await ann.count(Item.researchTickets)).toBe(1);
   });
 
   it('refuses what the screen would not send, and charges nothing for it', async () => {
     const { ann, typ } = await researcher();
-    await ann.give({ [RESEARCH_TICKET]: 2 });
-    const diamonds = await ann.count(Item.diamond);
+    await ann.give({ [Item.researchTickets]: 2 });
+    const diamonds = await ann.count(Item.diamonds);
     const codeOf = async (command: string, data: object) => (await ann.post(command, { typ, ...data })).r;
     expect(await codeOf(DRAW, { count: 1 })).toBe(ReplyCode.NotPossible);
     expect(await codeOf('task_selectSkillResearch', { skillId: 164 })).toBe(ReplyCode.NotPossible);
@@ -79,7 +79,7 @@ describe('the research wheel', () => {
     expect(await codeOf('task_pickSkillResearchActivity', {})).toBe(ReplyCode.Locked);
     const tooHigh = { SkillResearchLvId: `${EDITION}08`, isFree: 1 };
     expect(await codeOf('task_pickSkillResearchLv', tooHigh)).toBe(ReplyCode.Locked);
-    expect([await ann.count(RESEARCH_TICKET), await ann.count(Item.diamond)]).toEqual([2, diamonds]);
+    expect([await ann.count(Item.researchTickets), await ann.count(Item.diamonds)]).toEqual([2, diamonds]);
   });
 });
 
@@ -99,7 +99,7 @@ describe('the research packs', () => {
       ReplyCode.UsedUp,
     ]);
     expect(await buy(ann, 6021002)).toBe(ReplyCode.NotPossible);
-    expect(await ann.count(RESEARCH_TICKET)).toBe(16);
+    expect(await ann.count(Item.researchTickets)).toBe(16);
 
     server.clock.advance(7 * DAY);
     expect(await buy(await TestPlayer.logIn(server), 601003)).toBe(EVENT_OVER);

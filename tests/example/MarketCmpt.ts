@@ -1,9 +1,10 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { UICmpt } from '#main/ui/UICmpt';
-import { DIAMOND, offers } from '#tests/example/contracts';
+import { offers } from '#tests/example/contracts';
 import { MarketOfferCmpt } from '#tests/example/MarketOfferCmpt';
 
 /** Lists the offers under the player's diamonds. */
@@ -22,6 +23,6 @@ export class MarketCmpt extends UICmpt {
   }
 
   showDiamonds(): void {
-    this.diamonds.string = String(ItemManager.Instance.GetItemCount(DIAMOND));
+    this.diamonds.string = String(ItemManager.Instance.GetItemCount(Item.diamonds));
   }
 }

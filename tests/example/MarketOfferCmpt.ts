@@ -1,12 +1,13 @@
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { postOnce } from '#main/net/spendGuard';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-import { DIAMOND, type Offer } from '#tests/example/contracts';
+import type { Offer } from '#tests/example/contracts';
 
 /** One offer. Calls back after a purchase. */
 export class MarketOfferCmpt extends UICmpt {
@@ -26,8 +27,8 @@ export class MarketOfferCmpt extends UICmpt {
 
   onBuy(): void {
     const { id, price } = this._params;
-    if (!ItemManager.Instance.CheckItem(DIAMOND, price)) {
-      TipsMgr.showNoItem(DIAMOND);
+    if (!ItemManager.Instance.CheckItem(Item.diamonds, price)) {
+      TipsMgr.showNoItem(Item.diamonds);
       return;
     }
     postOnce('market_buy', { id }, () => {

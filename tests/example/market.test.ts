@@ -2,9 +2,9 @@
 import { readFileSync } from 'node:fs';
 import { beforeAll, expect, it } from 'vitest';
 import { Core } from '#main/core/Core';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { find, run, tap, textOf } from '#tests/engine/headless';
-import { DIAMOND } from '#tests/example/contracts';
 import market from '#tests/example/market';
 import marketFamily from '#tests/example/marketFamily';
 import { playUntil } from '#tests/launch/game';
@@ -18,7 +18,7 @@ beforeAll(async () => {
 
 it('a purchase costs diamonds, brings the goods and updates the panel', async () => {
   const owned = (id: string) => ItemManager.Instance.GetItemCount(id);
-  const [diamonds, coins] = [owned(DIAMOND), owned('10002')];
+  const [diamonds, coins] = [owned(Item.diamonds), owned(Item.coins)];
   const node = market.create();
   Core.gui.ui.addChild(node);
   run(0.1);
@@ -26,7 +26,7 @@ it('a purchase costs diamonds, brings the goods and updates the panel', async ()
 
   tap(find('buy', node));
   await playUntil(() => textOf(find('diamonds', node)) === String(diamonds - 20));
-  expect(owned('10002')).toBe(coins + 500);
+  expect(owned(Item.coins)).toBe(coins + 500);
 });
 
 it('the guide quotes these files as they are', () => {

@@ -7,7 +7,7 @@ import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { Core } from '#main/core/Core';
 import { GM } from '#main/core/config/GM';
-import { RAID_TICKET } from '#main/net/contracts/raid';
+import { Item } from '#main/player/items/Item';
 import { UIID } from '#main/ui/UIID';
 import { leave, showsVictory } from '#tests/battle/core/helpers';
 import { startFight } from '#tests/battle/fight';
@@ -132,7 +132,7 @@ it('skips a layer of the abyss, and makes way for its picks', async () => {
 });
 
 it('wins a raid on both sides', async () => {
-  const fight = await startTesting({ mode: 'raid', items: { [RAID_TICKET]: 1 } });
+  const fight = await startTesting({ mode: 'raid', items: { [Item.raidTickets]: 1 } });
   const sync = vi.spyOn(TeamRaidMgr.Instance, 'sendData');
   tap('onTapPass');
   expect(sync.mock.calls.map(([json]) => JSON.parse(json))).toMatchObject([{ GMPass: true }]);

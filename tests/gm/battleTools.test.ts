@@ -10,7 +10,7 @@ import { GmMonsterCmpt } from '#game/gm/GmMonsterCmpt';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { TriggerSide } from '#game/rules/triggers/TriggerSystem';
 import { Core } from '#main/core/Core';
-import { RAID_TICKET } from '#main/net/contracts/raid';
+import { Item } from '#main/player/items/Item';
 import { find, isOpen, tap, textsOn } from '#tests/engine/headless';
 import { openTool, startTesting, write } from '#tests/gm/tools';
 
@@ -50,7 +50,7 @@ it('the monster panel shows the wave, sends monsters and overrides the figures o
 });
 
 it.each(['abyss', 'phantom', 'morv', 'raid'] as const)('monsters can be sent in mode %s', async (mode) => {
-  const fight = await startTesting({ mode, items: { [RAID_TICKET]: 1 }, auto: { cards: true } });
+  const fight = await startTesting({ mode, items: { [Item.raidTickets]: 1 }, auto: { cards: true } });
   fight.until(() => Combat.combatSystem.state === CombatState.InBattle && isOpen('onTapPass'));
   const panel = openTool(fight, 'gmMonster', GmMonsterCmpt);
   write(panel.monsId, 101);

@@ -2,7 +2,7 @@ import { expect, it, onTestFinished } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import type { NodeInfo } from '#engine/inspect';
 import { guide } from '#main/lang/codeTexts/guide';
-import { Item } from '#server/player/Item';
+import { Item } from '#main/player/items/Item';
 import type { ServerClock } from '#server/ServerClock';
 import { startServer } from '#tests/server/play';
 import { findBrowser, openBrowser } from '../../tools/browser';

@@ -3,6 +3,7 @@ import { staticData } from '#bundles/excel/staticData';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { Admission, Authority, BARGAIN_CLOSED, JoinRefusal } from '#main/net/contracts/guild';
+import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import type { GameServer } from '#server/GameServer';
 import { guildInfoOf, guildMates, ownGuild } from '#server/guild/guilds';
@@ -10,7 +11,6 @@ import { countOf, setCount } from '#server/player/items';
 import { ReplyCode } from '#server/Refusal';
 import { startServer, TestPlayer } from '#tests/server/play';
 
-const DIAMOND = '10001';
 const CHARTER = { declaration: 'Hello', notice: 'Build!', flag: '2', publictype: Admission.open };
 const tables = staticData();
 
@@ -35,7 +35,7 @@ function register(...accounts: string[]): void {
     as(account, ({ player }) => {
       player.character.name = account;
       player.character.global.max_level = 12;
-      setCount(player, DIAMOND, 2000);
+      setCount(player, Item.diamonds, 2000);
     });
   }
 }
@@ -55,7 +55,7 @@ const guildOf = (account: string) => must(account, 'guild_my_guild').guild;
 const self = (account: string) => guildOf(account)!.members.find(({ id }) => id === account)!;
 const offices = (account: string) =>
   Object.fromEntries(guildOf(account)!.members.map(({ id, authority }) => [id, authority]));
-const diamonds = (account: string) => countOf(realm().find(account)!, DIAMOND);
+const diamonds = (account: string) => countOf(realm().find(account)!, Item.diamonds);
 const earn = (account: string, gains: DataOf<'guild_charge_guild_exp'>) =>
   must(account, 'guild_charge_guild_exp', gains);
 const crowd = (count: number) => Array.from({ length: count }, (_, i) => `member${i}`);
@@ -312,7 +312,7 @@ describe('the bargain', () => {
     server.clock.advance(10 * HOUR);
     expect([buy('ann'), cut('ann'), cut('ann'), cut('bob')]).toEqual([1, 0, 2, 0]);
     expect(offer().DuoDuo.price).toBe(600 - 48 - 43);
-    as('bob', ({ player }) => setCount(player, DIAMOND, 508));
+    as('bob', ({ player }) => setCount(player, Item.diamonds, 508));
     expect([buy('bob'), buy('ann'), buy('ann')]).toEqual([2, 0, 3]);
     expect([diamonds('ann'), diamonds('bob')]).toEqual([1700 - 509, 508]);
   });

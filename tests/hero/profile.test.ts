@@ -7,10 +7,10 @@ import { Core } from '#main/core/Core';
 import { BuildSwitches } from '#main/core/config/BuildSwitches';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { Item } from '#main/player/items/Item';
 import type { GlobalPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { addGem, heldGem, inlay } from '#server/player/gems';
-import { Item } from '#server/player/Item';
 import { countOf, setCount } from '#server/player/items';
 import { powerOf } from '#server/player/power';
 import { followLevel } from '#server/player/progress';
@@ -125,14 +125,14 @@ describe('titles', () => {
 it('a full cornucopia pays once, and explains itself afterwards', async () => {
   const page = await openCard({ CornucopiaActive: 100, PlayerTitle: 5 });
   const state = () => [picture('CornucopiaBtn/icon'), isShown(find('CornucopiaBtn/bar')), isOpen('picked')];
-  const diamonds = countOf(page.game.record, Item.diamond);
+  const diamonds = countOf(page.game.record, Item.diamonds);
   expect(state()).toEqual(['player/reward1', false, false]);
   await page.tap('CornucopiaBtn');
   await page.closeRewards();
   expect(state()).toEqual(['player/reward0', false, true]);
   await page.tap('CornucopiaBtn');
   expect(textsOn(find('Cornucopia/bg/gift'))).toEqual(['20']);
-  expect(countOf(page.game.record, Item.diamond)).toBe(diamonds + 20);
+  expect(countOf(page.game.record, Item.diamonds)).toBe(diamonds + 20);
 });
 
 it('a new name reaches the card and the top bar, unless it is blank or refused', async () => {

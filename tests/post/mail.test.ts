@@ -3,8 +3,8 @@ import { staticData } from '#bundles/excel/staticData';
 import { system } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
-import { VOUCHER } from '#main/net/contracts/orders';
 import { Heartbeat } from '#main/net/http/Heartbeat';
+import { Item } from '#main/player/items/Item';
 import type { MailContent } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { countOf } from '#server/player/items';
@@ -47,7 +47,7 @@ const CLAIM_ALL = 'MailUI/bg/BtnGet';
 
 it('a newcomer claims the vouchers of the welcome mail, once', async () => {
   const player = await playerWith();
-  const vouchers = () => countOf(player.game.record, VOUCHER);
+  const vouchers = () => countOf(player.game.record, Item.vouchers);
   const before = vouchers();
   expect(isLit()).toBe(true);
   await player.tap('MailBtn');

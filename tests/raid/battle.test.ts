@@ -8,8 +8,8 @@ import { offerCardsUnpaused } from '#game/battle/owedPicks';
 import { holdPartner } from '#game/modes/raid/partner';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
-import { RAID_TICKET } from '#main/net/contracts/raid';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { RaidPlan } from '#main/player/progress/RaidPlan';
 import { SPlayer } from '#main/player/SPlayer';
@@ -23,7 +23,6 @@ import { tapOn } from '#tests/guide/guided';
 import { battle, beforeRaid, raid, startRaid } from '#tests/raid/raidFight';
 import { hasBegun, requestBattle } from '../../tools/battle/staging';
 
-const COIN = '10002';
 const STILL = { waves: false, armed: false };
 
 const sync = (record: unknown) => raid.call2(JSON.stringify(record));
@@ -92,7 +91,7 @@ describe('the waves', () => {
     await fight.eventually(hasBegun);
     fight.until(() => fight.enemies.length);
     expect([isImmune(fight.enemies[0]), raid.killData.boss1]).toEqual([true, 1]);
-    expect(countOf(fight.record, RAID_TICKET)).toBe(1);
+    expect(countOf(fight.record, Item.raidTickets)).toBe(1);
   });
 });
 
@@ -232,11 +231,11 @@ describe('the result', () => {
 
   async function retreat(...losses: ('request' | 'reply')[]) {
     const fight = await startRaid(0, STILL);
-    const before = countOf(fight.record, COIN);
+    const before = countOf(fight.record, Item.coins);
     fight.line.lose('pvp_teamRaidOver', ...losses);
     Core.message.dispatchEvent('Retreat');
     await endScreen(fight);
-    return { fight, gain: () => countOf(fight.record, COIN) - before };
+    return { fight, gain: () => countOf(fight.record, Item.coins) - before };
   }
 
   it.each([[[]], [['request', 'request']], [['reply']]] as const)(
@@ -245,7 +244,9 @@ describe('the result', () => {
       const { fight, gain } = await retreat(...losses);
       expect(results(fight)[0]).toMatchObject({ pipeCount: 0, hpRate: 0 });
       expect([gain(), raid.isTeam, Core.storage.get('CombatType')]).toEqual([baseCoins(), false, '']);
-      await fight.eventually(() => ItemManager.Instance.GetItemCount(COIN) === countOf(fight.record, COIN));
+      await fight.eventually(
+        () => ItemManager.Instance.GetItemCount(Item.coins) === countOf(fight.record, Item.coins),
+      );
     },
   );
 
@@ -293,7 +294,7 @@ describe('a stored raid', () => {
     await fight.reload();
     raid.onConnect();
     await fight.eventually(hasBegun);
-    expect([Combat.model.isTeamraid, countOf(fight.record, RAID_TICKET)]).toEqual([true, 1]);
+    expect([Combat.model.isTeamraid, countOf(fight.record, Item.raidTickets)]).toEqual([true, 1]);
   });
 });
 

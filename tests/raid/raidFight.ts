@@ -3,7 +3,7 @@ import { afterEach } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import type { TeamraidCombatSystem } from '#game/modes/raid/battle/TeamraidCombatSystem';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
-import { RAID_TICKET } from '#main/net/contracts/raid';
+import { Item } from '#main/player/items/Item';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
 import { HeadlessGame } from '../../tools/battle/HeadlessGame';
 
@@ -19,7 +19,7 @@ afterEach(() => {
 
 /** A player in the city who has unlocked difficulty 1 and holds two tickets. */
 export function beforeRaid({ items, ...options }: FightOptions = {}): Promise<Fight> {
-  return enterCity({ mode: 'raid', items: { [RAID_TICKET]: 2, ...items }, ...options });
+  return enterCity({ mode: 'raid', items: { [Item.raidTickets]: 2, ...items }, ...options });
 }
 
 /** Starts a raid under a buff, or under none. The second hero is disarmed with the first. */

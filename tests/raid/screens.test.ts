@@ -5,7 +5,7 @@ import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
-import { RAID_TICKET } from '#main/net/contracts/raid';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { RaidTask } from '#main/tables/modes/raidTasks';
@@ -102,7 +102,7 @@ describe('the lobby', () => {
     press('btn2');
     raid.withRoom(1, () => raid.sendGameStart());
     await game.eventually(hasBegun);
-    expect([countOf(game.record, RAID_TICKET), isOpen('teamraidmain')]).toEqual([1, false]);
+    expect([countOf(game.record, Item.raidTickets), isOpen('teamraidmain')]).toEqual([1, false]);
   });
 
   it('takes a plan into raids only, once its level is passed', async () => {
@@ -137,7 +137,7 @@ describe('the lobby', () => {
     watch();
     game.hide(300);
     game.run(1);
-    expect([countOf(game.record, RAID_TICKET), shown('adBtn')]).toEqual([4, undefined]);
+    expect([countOf(game.record, Item.raidTickets), shown('adBtn')]).toEqual([4, undefined]);
     expect(rewards).toHaveBeenCalledTimes(2);
   });
 });

@@ -5,7 +5,6 @@ import type { DataOf, ReplyOf } from '#main/net/contract';
 import { BlackListAction, ChatTag, ChatType, type chatContracts } from '#main/net/contracts/chat';
 import {
   MOST_SYNC_LETTERS,
-  RAID_TICKET,
   RaidNews,
   type RaidNotice,
   RaidRefusal,
@@ -15,9 +14,9 @@ import {
   type raidTaskContracts,
 } from '#main/net/contracts/raid';
 import { RequestNames } from '#main/net/RequestNames';
+import { Item } from '#main/player/items/Item';
 import { RaidTask } from '#main/tables/modes/raidTasks';
 import type { GameServer } from '#server/GameServer';
-import { Item } from '#server/player/Item';
 import { countOf, setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
@@ -43,7 +42,7 @@ const send = <C extends Command>(account: string, command: C, data: DataOf<C>) =
 const edit = (account: string, change: (player: PlayerState) => unknown) =>
   realm().transact(({ call }) => change(call.other(account)!));
 const record = (account: string) => realm().find(account)!;
-const tickets = () => ['ann', 'bob'].map((account) => countOf(record(account), RAID_TICKET));
+const tickets = () => ['ann', 'bob'].map((account) => countOf(record(account), Item.raidTickets));
 const roomCount = () => realm().transact(({ call }) => [...call.shared(rooms).lookAll()].length);
 const invite = (account: string) =>
   send('ann', 'pvp_teamRaidSendInvite', { uid, sidAccount: [{ sid: 1, account }] });
@@ -68,7 +67,7 @@ beforeEach(async () => {
     realm().connect(account);
     edit(account, (player) => {
       player.character.global.max_level = 14;
-      setCount(player, RAID_TICKET, 2);
+      setCount(player, Item.raidTickets, 2);
     });
   }
   notices = [];
@@ -94,7 +93,7 @@ describe('a room', () => {
     ['its owner is offline', () => realm().disconnect('ann'), join.offline],
     ['it is full', () => send('cy', 'pvp_teamRaidJoinRoom', { uid }), join.full],
     ['they lack stamina', () => edit('bob', without(Item.stamina)), join.noStamina],
-    ['they lack a ticket', () => edit('bob', without(RAID_TICKET)), join.noTicket],
+    ['they lack a ticket', () => edit('bob', without(Item.raidTickets)), join.noTicket],
     [
       'it is too hard for them',
       () => edit('bob', ({ character }) => character.global.max_level--),

@@ -1,6 +1,6 @@
 // Two real clients and one server, from the invitation to the reward.
 import { beforeAll, describe, expect, it, vi } from 'vitest';
-import { RAID_TICKET } from '#main/net/contracts/raid';
+import { Item } from '#main/player/items/Item';
 import { RaidTask } from '#main/tables/modes/raidTasks';
 import { countOf } from '#server/player/items';
 import { expectError, logged } from '#tests/log';
@@ -22,7 +22,6 @@ type Player = Client<Modules>;
 
 const LONG = 240_000;
 const FAST = 30;
-const CHEST = 'Gbox1';
 /** A victory at difficulty 1 pays one for its waves and one for the win. */
 const CHESTS_A_WIN = 2;
 
@@ -32,7 +31,8 @@ let bob: Player;
 
 const raidOf = (player: Player) => player.TeamRaidMgr.Instance;
 const isFighting = (player: Player) => !!player.Combat.combatSystem?.isUnderway;
-const stock = ({ account }: Player) => [RAID_TICKET, CHEST].map((id) => countOf(party.record(account), id));
+const stock = ({ account }: Player) =>
+  [Item.raidTickets, Item.gemKeys].map((id) => countOf(party.record(account), id));
 
 function withAutoPlayer(player: Player): Player {
   const auto = new player.AutoPlayer();
@@ -83,7 +83,7 @@ async function begin() {
   await party.until(() => isFighting(ann) && isFighting(bob), 30);
   return (player: Player) => {
     const [tickets, chests] = before.get(player.account)!;
-    const shown = [RAID_TICKET, CHEST].map((id) => player.ItemManager.Instance.GetItemCount(id));
+    const shown = [Item.raidTickets, Item.gemKeys].map((id) => player.ItemManager.Instance.GetItemCount(id));
     expect([stock(player), shown]).toEqual(Array(2).fill([tickets - 1, chests + CHESTS_A_WIN]));
     expect(party.record(player.account).character.tasks.TeamRaid.teamRaidUid).toBe('');
   };

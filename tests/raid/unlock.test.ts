@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { TeamraidChallengeView } from '#game/modes/raid/TeamraidChallengeView';
 import { Core } from '#main/core/Core';
-import { RAID_TICKET } from '#main/net/contracts/raid';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { EUIName } from '#main/ui/UIConst';
@@ -16,7 +16,7 @@ it('the level that opens the raid brings its first tickets', async () => {
   const game = await startFight({ level: 10, waves: false });
   Core.message.dispatchEvent('GameSuccess');
   game.run(1);
-  expect(countOf(game.record, RAID_TICKET)).toBe(2);
+  expect(countOf(game.record, Item.raidTickets)).toBe(2);
 });
 
 it.each([

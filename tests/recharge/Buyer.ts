@@ -2,8 +2,8 @@
 import { recharge } from '#game/recharge/RechargeManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
-import { VOUCHER } from '#main/net/contracts/orders';
 import { NetworkClient } from '#main/net/NetworkClient';
+import { Item } from '#main/player/items/Item';
 import { enterCity, type FightOptions } from '#tests/battle/fight';
 import { isOpen } from '#tests/engine/headless';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
@@ -15,7 +15,7 @@ export type Setup = Pick<FightOptions, 'level' | 'items' | 'build'>;
 export class Buyer extends TappingPlayer {
   static async enter({ level = 12, items, build }: Setup = {}): Promise<Buyer> {
     forgetSession();
-    const game = await enterCity({ level, items: { [VOUCHER]: 200, ...items }, build });
+    const game = await enterCity({ level, items: { [Item.vouchers]: 200, ...items }, build });
     const buyer = new Buyer(game);
     await buyer.wait(2);
     Core.message.dispatchEvent('CLOSEPREFAB');

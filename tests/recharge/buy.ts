@@ -1,4 +1,4 @@
-import { VOUCHER } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import type { TestPlayer } from '#tests/server/play';
 
 const DEAREST = 648;
@@ -7,7 +7,7 @@ const DEAREST = 648;
 export async function buyProduct(player: TestPlayer, type: number, id: string | number) {
   const order = await player.post('global_create_order', { type: String(type), id, customId: '' });
   if (order.r !== 0) return order;
-  await player.give({ [VOUCHER]: DEAREST });
+  await player.give({ [Item.vouchers]: DEAREST });
   await player.do('global_use_recharge_item', { type, id });
   await player.sendVoucherNotice(String(order.orderid), String(id));
   return player.do('global_check_order', { orderId: order.orderid });

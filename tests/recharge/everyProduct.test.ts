@@ -6,7 +6,8 @@ import { orderBookings } from '#game/recharge/orderBookings';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
-import { ProductType, VOUCHER, voucherPrice } from '#main/net/contracts/orders';
+import { ProductType, voucherPrice } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { giftEventConfig } from '#main/tables/initConfig';
 import { ReplyCode } from '#server/Refusal';
@@ -90,7 +91,7 @@ it.each(Object.keys(samples) as Kind[])(
     if (kind === 'GiftEvent') priceInMoney(buyer, id);
     const goods = () => {
       const { character, gems, equipments } = buyer.game.record;
-      return JSON.stringify([{ ...character.items, [VOUCHER]: undefined }, gems, equipments]);
+      return JSON.stringify([{ ...character.items, [Item.vouchers]: undefined }, gems, equipments]);
     };
     const goodsBefore = goods();
     expect(booked?.(id)).toBeFalsy();
@@ -102,7 +103,7 @@ it.each(Object.keys(samples) as Kind[])(
     await buyer.pay();
     unchecked.mockRestore();
     expect(onOk).toHaveBeenCalledOnce();
-    expect(200 - buyer.count(VOUCHER)).toBe(voucherPrice(recharge.getConfigWithIdAndType(id, type)!));
+    expect(200 - buyer.count(Item.vouchers)).toBe(voucherPrice(recharge.getConfigWithIdAndType(id, type)!));
     expect(goods() === goodsBefore).toBe(!!unlocks);
     if (booked) expect(booked(id)).toBeTruthy();
     if (needsEvent) expect(orderBookings[type]).toBeDefined();

@@ -4,14 +4,14 @@ import { storage } from '#engine/system';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
 import { DAY } from '#main/core/time/seconds';
-import { ProductType, VOUCHER } from '#main/net/contracts/orders';
+import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { tap } from '#tests/engine/headless';
 import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
 
 const steps = ['global_create_order', 'global_use_recharge_item', 'test_recharge', 'global_check_order'];
-const DIAMOND = '10001';
 const times = <T>(count: number, loss: T) => Array<T>(count).fill(loss);
 
 interface Failure {
@@ -90,7 +90,7 @@ afterEach(() => vi.restoreAllMocks());
 describe.each(Object.entries(failures))('an order that meets %s', (_name, failure) => {
   it.each(steps)('at %s is paid and fulfilled once', async (step) => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
-    const buyer = await Buyer.enter({ items: { [DIAMOND]: 0 } });
+    const buyer = await Buyer.enter({ items: { [Item.diamonds]: 0 } });
     const { game } = buyer;
     const firstDay = game.world.clock.today;
     const onOk = vi.fn();
@@ -111,7 +111,7 @@ describe.each(Object.entries(failures))('an order that meets %s', (_name, failur
     await confirm();
     await buyer.wait(50);
     // A failure before the payment costs nothing, and the player tries again.
-    if (buyer.count(VOUCHER) === 200) {
+    if (buyer.count(Item.vouchers) === 200) {
       order();
       await confirm();
       await buyer.wait(8);
@@ -120,15 +120,12 @@ describe.each(Object.entries(failures))('an order that meets %s', (_name, failur
 
     const { monthcard_special: end, openOrders, recharge_gift_total } = buyer.global;
     expect([firstDay + 30 * DAY, game.world.clock.today + 30 * DAY]).toContain(end);
-    expect([buyer.count(VOUCHER), buyer.count(DIAMOND), recharge_gift_total, openOrders]).toEqual([
-      170,
-      120,
-      30,
-      {},
-    ]);
+    expect([buyer.count(Item.vouchers), buyer.count(Item.diamonds), recharge_gift_total, openOrders]).toEqual(
+      [170, 120, 30, {}],
+    );
     expect({
-      vouchers: ItemManager.Instance.GetItemCount(VOUCHER),
-      diamonds: ItemManager.Instance.GetItemCount(DIAMOND),
+      vouchers: ItemManager.Instance.GetItemCount(Item.vouchers),
+      diamonds: ItemManager.Instance.GetItemCount(Item.diamonds),
       ends: [ShopManager.Instance.monthcard_special, SPlayer.Inst.hGlobal.monthcard_special],
       total: ShopManager.Instance.recharge_gift_total,
       stored: recharge.getLocalOrder(),

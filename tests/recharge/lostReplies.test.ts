@@ -14,7 +14,7 @@ import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
 import { GameMgr } from '#game/social/GameMgr';
 import type { CommandName } from '#main/net/contract';
-import { VOUCHER } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { weaponGiftConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { expectError } from '#tests/log';
@@ -127,5 +127,5 @@ it("a track's offer closes with its purchase although the pass can't be fetched 
   buyer.game.line.lose('task_battle_pass_list', 'reply');
   await buyer.tap(CONFIRM_VOUCHERS);
   await buyer.wait(8);
-  expect([all(PassBuyCmpt).length, buyer.count(VOUCHER)]).toEqual([0, 170]);
+  expect([all(PassBuyCmpt).length, buyer.count(Item.vouchers)]).toEqual([0, 170]);
 });

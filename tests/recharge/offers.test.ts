@@ -8,19 +8,18 @@ import { Core } from '#main/core/Core';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
-import { VOUCHER } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { UIe } from '#main/ui/RES';
 import { eachShows, find, isOpen, shown, shows, tap, textOf } from '#tests/engine/headless';
 import { Buyer } from '#tests/recharge/Buyer';
 
-const DIAMOND = '10001';
 const CONFIRM_CARD = 'shopCardTips/bg/footer/confirm';
 
 afterEach(() => vi.restoreAllMocks());
 
 describe('the month cards', () => {
   it('are bought, claimed once a day and extended in their pop-up', async () => {
-    const buyer = await Buyer.enter({ items: { [DIAMOND]: 0 } });
+    const buyer = await Buyer.enter({ items: { [Item.diamonds]: 0 } });
     await buyer.open(UIe.Prefab.monthCardPop1);
     const card = find('shopCardItem2');
     await buyer.tap('buyBtn1', CONFIRM_CARD);
@@ -31,14 +30,14 @@ describe('the month cards', () => {
     await buyer.tap(find('btnPick', card));
     await buyer.dismissRewards();
     await buyer.tap(find('btnPicky', card));
-    expect([buyer.count(DIAMOND), buyer.toasts]).toEqual([100, [textByIndex(265)]]);
+    expect([buyer.count(Item.diamonds), buyer.toasts]).toEqual([100, [textByIndex(265)]]);
 
     buyer.skip(DAY);
     await buyer.wait(6);
     expect([textOf('syDay1'), !!shown('btnPick', card)]).toEqual(['剩余29天', true]);
     await buyer.tap('buyBtn1', CONFIRM_CARD);
     await buyer.pay();
-    expect([textOf('syDay1'), buyer.count(VOUCHER)]).toEqual(['剩余59天', 140]);
+    expect([textOf('syDay1'), buyer.count(Item.vouchers)]).toEqual(['剩余59天', 140]);
   });
 
   it('close the offer of the privilege card with its purchase, and let a battle go on', async () => {
@@ -151,7 +150,7 @@ describe('the level gifts', () => {
   });
 
   it('sell out for exactly their price, and run the waiting guide once', async () => {
-    const buyer = await Buyer.enter({ level: 11, items: { [DIAMOND]: 140 } });
+    const buyer = await Buyer.enter({ level: 11, items: { [Item.diamonds]: 140 } });
     const guide = vi.fn();
     ShopManager.Instance.guideFunc = guide;
     await buyer.open(UIe.Prefab.giftInShop);
@@ -159,11 +158,11 @@ describe('the level gifts', () => {
     expect([find('unlockBox', locked).active, find('btn_Buy', locked).active]).toEqual([true, false]);
     await buyer.tap(find('btn_Buy', second));
     await buyer.dismissRewards();
-    expect([buyer.count(DIAMOND), find('soldout', second).active, find('btn_Buy', second).active]).toEqual([
-      0,
-      true,
-      false,
-    ]);
+    expect([
+      buyer.count(Item.diamonds),
+      find('soldout', second).active,
+      find('btn_Buy', second).active,
+    ]).toEqual([0, true, false]);
 
     await buyer.tap('giftInShopBox/right');
     expect(eachShows('giftInShopBox/left', 'giftInShopBox/right')).toEqual([true, false]);

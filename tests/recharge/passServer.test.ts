@@ -3,6 +3,7 @@ import { staticData } from '#bundles/excel/staticData';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
 import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
@@ -10,8 +11,6 @@ import { buyProduct } from '#tests/recharge/buy';
 import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
 
 const tables = staticData();
-const DIAMOND = '10001';
-const STAMINA = '20002';
 const EVERYTHING = { id: '', type: '' };
 
 /** A player who registers at 13:00 and has passed `level`. */
@@ -22,7 +21,7 @@ async function begin(level = 10) {
   const edit = (change: (state: PlayerState) => void) => editPlayer(server, change);
   edit((state) => {
     state.character.global.max_level = level;
-    setCount(state, DIAMOND, 10_000);
+    setCount(state, Item.diamonds, 10_000);
   });
   return {
     player,
@@ -52,9 +51,9 @@ describe('the battle pass', () => {
     expect(codes).toEqual([NotPossible, NotPossible, Good, NotPossible]);
 
     await buyProduct(player, ProductType.BattlePass, 1001);
-    const before = await player.count(DIAMOND);
+    const before = await player.count(Item.diamonds);
     expect([await claim('', ''), await claim('', '')]).toEqual([Good, NotPossible]);
-    expect(await player.count(DIAMOND)).toBe(before + 60);
+    expect(await player.count(Item.diamonds)).toBe(before + 60);
     expect((await buyProduct(player, ProductType.BattlePass, 1001)).r).toBe(ReplyCode.UsedUp);
   });
 
@@ -77,7 +76,7 @@ describe('the battle pass', () => {
     const finish = () => edit(({ battlePass }) => Object.assign(battlePass, { exp: 3450 }));
     expect(await code('task_buyBattleLevel', { count: 50 })).toBe(ReplyCode.AtHighest);
     await player.do('task_buyBattleLevel', { count: 49 });
-    expect([(await pass()).level, await player.count(DIAMOND)]).toEqual([50, 5100]);
+    expect([(await pass()).level, await player.count(Item.diamonds)]).toEqual([50, 5100]);
     expect(await code('task_manual_refresh')).toBe(ReplyCode.Locked);
     finish();
     expect(await code('task_manual_refresh')).toBe(ReplyCode.NotPossible);
@@ -125,14 +124,14 @@ it('pays a fund for reached rows and bought tiers only, each once', async () => 
   ]);
   const both = { '-1': true, fund1_1: true };
   const { fundTypeInfo } = await player.do('global_one_click_claim_fund', { typeId: '1' });
-  expect([fundTypeInfo, await player.count(DIAMOND)]).toEqual([{ 1: both, 2: both }, 10_240]);
+  expect([fundTypeInfo, await player.count(Item.diamonds)]).toEqual([{ 1: both, 2: both }, 10_240]);
   expect(await code('global_one_click_claim_fund', { typeId: '1' })).toBe(ReplyCode.NotPossible);
 });
 
 describe('stamina', () => {
   it('is stored at each listed hour, up to the limit', async () => {
     const { player, clock, code, supply } = await begin();
-    const stamina = await player.count(STAMINA);
+    const stamina = await player.count(Item.stamina);
     clock.advance(5 * HOUR - 60);
     expect(await code('global_pickStaminaSupply', { isAll: true })).toBe(ReplyCode.UsedUp);
     clock.advance(60);
@@ -142,7 +141,7 @@ describe('stamina', () => {
     expect(await supply()).toMatchObject({ amassCount: 2 });
     clock.advance(40 * DAY);
     await player.do('global_pickStaminaSupply', { isAll: true });
-    expect(await player.count(STAMINA)).toBe(stamina + 61 * 15);
+    expect(await player.count(Item.stamina)).toBe(stamina + 61 * 15);
   });
 
   it('keeps the purchases that a day left over, up to the limit', async () => {
@@ -150,9 +149,12 @@ describe('stamina', () => {
     await player.do('global_exchange', { shopId: '5002', count: 3 });
     clock.advance(2 * DAY);
     expect(await code('global_recoveryStaminaSupply', { count: 6 })).toBe(ReplyCode.UsedUp);
-    const stamina = await player.count(STAMINA);
+    const stamina = await player.count(Item.stamina);
     await player.do('global_recoveryStaminaSupply', { count: 5 });
-    expect([await player.count(STAMINA), await player.count(DIAMOND)]).toEqual([stamina + 75, 9600]);
+    expect([await player.count(Item.stamina), await player.count(Item.diamonds)]).toEqual([
+      stamina + 75,
+      9600,
+    ]);
     clock.advance(DAY);
     expect(await supply()).toMatchObject({ recoveryCount: 4 });
     clock.advance(9 * DAY);

@@ -4,8 +4,9 @@ import { recharge } from '#game/recharge/RechargeManager';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { textByKey } from '#main/lang/textByKey';
-import { ProductType, VOUCHER } from '#main/net/contracts/orders';
+import { ProductType } from '#main/net/contracts/orders';
 import { NetworkClient } from '#main/net/NetworkClient';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
@@ -15,7 +16,6 @@ import { SDKMgr } from '#main/sdk/SDKMgr';
 import { isOpen } from '#tests/engine/headless';
 import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
 
-const DIAMOND = '10001';
 const calls = { onOk: vi.fn(), onFail: vi.fn(), onDeclined: vi.fn() };
 const reports = { payOrder: vi.fn(), paySuccess: vi.fn(), payFail: vi.fn() };
 const called = () =>
@@ -29,7 +29,7 @@ async function order(buyer: Buyer, id = '1_1', type: number = ProductType.Diamon
 }
 
 async function enter(vouchers: number, platform?: string): Promise<Buyer> {
-  const buyer = await Buyer.enter({ items: { [VOUCHER]: vouchers, [DIAMOND]: 0 } });
+  const buyer = await Buyer.enter({ items: { [Item.vouchers]: vouchers, [Item.diamonds]: 0 } });
   vi.spyOn(NativeMgr.Inst, 'isSDK').mockReturnValue(!!platform);
   if (platform) vi.spyOn(Core.config.game, 'operationPlatform', 'get').mockReturnValue(platform);
   return buyer;
@@ -55,7 +55,12 @@ describe('vouchers', () => {
     const buyer = await enter(6, 'dev');
     await order(buyer);
     await buyer.tap(CONFIRM_VOUCHERS);
-    expect([called(), payments, buyer.count(VOUCHER), buyer.count(DIAMOND)]).toEqual([['onOk'], [], 0, 120]);
+    expect([called(), payments, buyer.count(Item.vouchers), buyer.count(Item.diamonds)]).toEqual([
+      ['onOk'],
+      [],
+      0,
+      120,
+    ]);
     expect(Core.gui.dialog.children).toHaveLength(1);
     expect(buyer.game.line.sent('test_recharge')).toMatchObject([
       { productId: '1_1', pay_money: 6, is_voucher: 1 },
@@ -67,7 +72,9 @@ describe('vouchers', () => {
     BuildConfig.BuildType = EnumBuildType.EN;
     await order(buyer, '1_2');
     await buyer.pay();
-    expect([buyer.count(VOUCHER), buyer.game.line.sent('test_recharge')[0].pay_money]).toEqual([0, 499]);
+    expect([buyer.count(Item.vouchers), buyer.game.line.sent('test_recharge')[0].pay_money]).toEqual([
+      0, 499,
+    ]);
   });
 
   it.each([undefined, 'mirtano_apk'])('are the only payment on the platform %s', async (platform) => {
@@ -81,13 +88,13 @@ describe('vouchers', () => {
     const buyer = await enter(6, 'dev');
     await order(buyer);
     await buyer.tap('useCard/bg/footer/cancel');
-    expect([called(), payments, buyer.count(VOUCHER)]).toEqual([['onDeclined'], [], 6]);
+    expect([called(), payments, buyer.count(Item.vouchers)]).toEqual([['onDeclined'], [], 6]);
   });
 
   it('are counted again at the confirmation', async () => {
     const buyer = await enter(6);
     await order(buyer);
-    ItemManager.Instance.UseItem(VOUCHER, 1);
+    ItemManager.Instance.UseItem(Item.vouchers, 1);
     await buyer.tap(CONFIRM_VOUCHERS);
     expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [textByKey('tranLabel277')]]);
   });
@@ -114,7 +121,7 @@ describe('the channel', () => {
     expect(called()).toEqual(['payOrder']);
     notifyServer();
     await buyer.wait(5);
-    expect([called(), buyer.count(VOUCHER), buyer.count(DIAMOND)]).toEqual([
+    expect([called(), buyer.count(Item.vouchers), buyer.count(Item.diamonds)]).toEqual([
       ['onOk', 'payOrder', 'paySuccess'],
       5,
       120,
@@ -128,7 +135,7 @@ describe('the channel', () => {
     await buyer.reopenPage();
     notifyServer();
     await buyer.wait(5);
-    expect([called(), ItemManager.Instance.GetItemCount(DIAMOND)]).toEqual([['payOrder'], 120]);
+    expect([called(), ItemManager.Instance.GetItemCount(Item.diamonds)]).toEqual([['payOrder'], 120]);
   });
 
   it('calls nobody after a failure, and a later session gives the order up after 16 answers', async () => {

@@ -2,7 +2,8 @@ import { expect, it, onTestFinished } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { DAY, HOUR } from '#main/core/time/seconds';
-import { ProductType, VOUCHER } from '#main/net/contracts/orders';
+import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import type { EquipmentRecord } from '#main/player/records';
 import { setCount } from '#server/player/items';
 import { ReplyCode } from '#server/Refusal';
@@ -10,8 +11,6 @@ import { buyProduct } from '#tests/recharge/buy';
 import { editPlayer, startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
 const tables = staticData();
-const DIAMOND = '10001';
-const STAMINA = '20002';
 const PACK = { type: ProductType.Diamonds, id: '1_1' };
 
 async function begin(level = 10, dataFolder?: string) {
@@ -20,8 +19,8 @@ async function begin(level = 10, dataFolder?: string) {
   const player = await TestPlayer.logIn(server);
   editPlayer(server, (state) => {
     state.character.global.max_level = level;
-    setCount(state, DIAMOND, 0);
-    setCount(state, VOUCHER, 10);
+    setCount(state, Item.diamonds, 0);
+    setCount(state, Item.vouchers, 10);
   });
   return { server, player };
 }
@@ -47,7 +46,7 @@ it('delivers an order once although the server restarts after every step', async
     await step();
   }
   expect(await check(player, orderId)).toEqual({ r: 0, isRepeat: true });
-  expect([await player.count(VOUCHER), await player.count(DIAMOND)]).toEqual([4, 120]);
+  expect([await player.count(Item.vouchers), await player.count(Item.diamonds)]).toEqual([4, 120]);
 }, 60_000);
 
 it('credits no order on the word of a notice', async () => {
@@ -78,10 +77,10 @@ it('takes vouchers only for an order that can be delivered', async () => {
   await order(player, dear);
   expect(await use(dear)).toBe(ReplyCode.NotEnough);
 
-  await player.give({ [VOUCHER]: 100 });
+  await player.give({ [Item.vouchers]: 100 });
   await order(player);
   expect([await use(PACK), await use(dear)]).toEqual([0, ReplyCode.TooSoon]);
-  expect(await player.count(VOUCHER)).toBe(104);
+  expect(await player.count(Item.vouchers)).toBe(104);
 });
 
 it.each([
@@ -115,7 +114,7 @@ it("doubles a diamond pack's first purchase, and adds a fifth to the first of a 
   for (const pause of [0, 0, DAY, 0]) {
     server.clock.advance(pause);
     await buyProduct(player, PACK.type, PACK.id);
-    totals.push(await player.count(DIAMOND));
+    totals.push(await player.count(Item.diamonds));
   }
   expect(totals).toEqual([120, 180, 252, 312]);
 });
@@ -134,7 +133,7 @@ it('pays a month card daily for 30 days, and a second purchase keeps the days le
   expect(await claim()).toBe(0);
   server.clock.advance(DAY);
   expect(await claim()).toBe(ReplyCode.NotOwned);
-  expect(await player.count(DIAMOND)).toBe(200);
+  expect(await player.count(Item.diamonds)).toBe(200);
 });
 
 it('discounts the lifetime card for three days, and pays it daily', async () => {
@@ -153,12 +152,12 @@ it('keeps the promises of the privilege card', async () => {
   const { server, player } = await begin();
   const restAndPatrol = async () => {
     editPlayer(server, (state) => {
-      setCount(state, STAMINA, 0);
+      setCount(state, Item.stamina, 0);
       setCount(state, '10002', 0);
       state.character.global.recovery_time = state.character.studio.lastPatalTime = server.clock.now - DAY;
     });
     await player.do('studio_reward_patrol');
-    return { stamina: await player.count(STAMINA), coins: await player.count('10002') };
+    return { stamina: await player.count(Item.stamina), coins: await player.count('10002') };
   };
   const without = await restAndPatrol();
   await buyProduct(player, ProductType.Card, '3_2');
@@ -193,7 +192,7 @@ it('gives only a listed item for a choice', async () => {
   const claim = (customId?: string) =>
     player.post('global_pick_first_recharge', { id: '1003', day: 1, customId });
   await buyProduct(player, ProductType.FirstGift, '1003');
-  expect([await codeOf(claim()), await codeOf(claim(DIAMOND))]).toEqual([
+  expect([await codeOf(claim()), await codeOf(claim(Item.diamonds))]).toEqual([
     ReplyCode.NotPossible,
     ReplyCode.NotPossible,
   ]);
@@ -211,7 +210,7 @@ it('sells a level gift once, for diamonds unless it was paid with an order', asy
 it('takes no diamonds for a level gift whose vouchers are taken', async () => {
   const { player } = await begin();
   const gift = { type: ProductType.GiftInShop, id: '1' };
-  await player.give({ [DIAMOND]: 1000 });
+  await player.give({ [Item.diamonds]: 1000 });
   await order(player, gift);
   await player.do('global_use_recharge_item', gift);
   expect(await codeOf(player.post('global_pick_giftpack', { id: gift.id }))).toBe(ReplyCode.TooSoon);

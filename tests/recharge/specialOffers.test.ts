@@ -14,7 +14,8 @@ import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
-import { ProductType, VOUCHER } from '#main/net/contracts/orders';
+import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { firstGiftConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -23,7 +24,6 @@ import { startFight } from '#tests/battle/fight';
 import { eachShows, find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { Buyer, type Setup } from '#tests/recharge/Buyer';
 
-const DIAMOND = '10001';
 const GEM = '6001';
 
 afterEach(() => vi.restoreAllMocks());
@@ -54,7 +54,7 @@ const itemsIn = (list: string) =>
 
 describe('the pass page', () => {
   it('claims a reward, sells a track from its lock, and then claims all', async () => {
-    const buyer = await openOffers(2, { items: { [DIAMOND]: 0 }, build: passAt(2) });
+    const buyer = await openOffers(2, { items: { [Item.diamonds]: 0 }, build: passAt(2) });
     tap(find('lane0/cover', passRow(2)));
     await buyer.tap(find('lane0/cover', passRow(2)));
     await buyer.dismissRewards();
@@ -65,21 +65,21 @@ describe('the pass page', () => {
     expect([textOf('trackName'), itemsIn('atOnceList')]).toEqual([
       '豪华通行证',
       [
-        [DIAMOND, 120],
+        [Item.diamonds, 120],
         ['FZSP1', 40],
       ],
     ]);
     await buyer.tap('passbuy/bg/footer/onTap');
     await buyer.pay();
     await buyer.wait(1);
-    expect([isOpen('passbuy'), textOf('passLevel'), buyer.count(VOUCHER)]).toEqual([false, '12', 132]);
+    expect([isOpen('passbuy'), textOf('passLevel'), buyer.count(Item.vouchers)]).toEqual([false, '12', 132]);
     expect(eachShows('onTapPassBuy1', 'onTapPassBuy2')).toEqual([true, false]);
     expect(find('passRows').getComponent(ScrollView)!.getScrollOffset().y).toBeCloseTo(208 * 11);
 
     await buyer.tap('onTapOneKey');
     await buyer.dismissRewards();
     expect([
-      buyer.count(DIAMOND),
+      buyer.count(Item.diamonds),
       redPoint.check(Badge.SpecialOffers, OfferPage.pass),
       !!shown('onTapOneKey'),
     ]).toEqual([460, false, false]);
@@ -109,7 +109,7 @@ describe('the pass page', () => {
   });
 
   it('sells levels for diamonds, up to the top', async () => {
-    const buyer = await openOffers(2, { items: { [DIAMOND]: 250 }, build: passAt(47) });
+    const buyer = await openOffers(2, { items: { [Item.diamonds]: 250 }, build: passAt(47) });
     const buy = 'passLevelbuy/bg/footer/onTap';
     await buyer.tap('onTapLevelUp', 'onEnterDD', buy);
     expect([textOf(find('price', find('passLevelbuy'))), buyer.toasts]).toEqual([
@@ -117,7 +117,7 @@ describe('the pass page', () => {
       [lang.format('NoItem')],
     ]);
     await buyer.tap('onEnterDown', buy);
-    expect([textOf('passLevel'), buyer.count(DIAMOND)]).toEqual(['49', 50]);
+    expect([textOf('passLevel'), buyer.count(Item.diamonds)]).toEqual(['49', 50]);
 
     await buyer.tap('onTapOneKey');
     await buyer.dismissRewards();
@@ -146,25 +146,28 @@ describe('the pass page', () => {
 
 describe('the funds', () => {
   it('sell a tier, and pay its reached rows singly or all at once', async () => {
-    const buyer = await openOffers(3, { level: 12, items: { [DIAMOND]: 0 } });
+    const buyer = await openOffers(3, { level: 12, items: { [Item.diamonds]: 0 } });
     const rows = () => find('fundRows/view/content').children;
     const upper = rows().map((row) => find('upper', row).getComponent(ProgressBar)!.progress);
     expect(upper.slice(1, 6)).toEqual([1, 1, 0.25, 0, 0]);
     expect(find('fundRows').getComponent(ScrollView)!.getScrollOffset().y).toBeCloseTo(208 * 2);
 
     await buyer.tap(find('lane1/cover', rows()[4]));
-    expect([itemsIn('atOnceList'), itemsIn('totalList')]).toEqual([[[DIAMOND, 360]], [[DIAMOND, 1560]]]);
+    expect([itemsIn('atOnceList'), itemsIn('totalList')]).toEqual([
+      [[Item.diamonds, 360]],
+      [[Item.diamonds, 1560]],
+    ]);
     await buyer.tap('fundBuy/bg/footer/onTap');
     await buyer.pay();
     await buyer.tap(find('lane1/cover', rows()[2]));
     await buyer.dismissRewards();
-    expect([buyer.count(DIAMOND), !!shown('onClickCost1')]).toEqual([120, false]);
+    expect([buyer.count(Item.diamonds), !!shown('onClickCost1')]).toEqual([120, false]);
 
     await buyer.tap('onOneClickClaim');
     await buyer.dismissRewards();
     await buyer.tap('onOneClickClaimGrey');
     expect([
-      buyer.count(DIAMOND),
+      buyer.count(Item.diamonds),
       redPoint.check(Badge.SpecialOffers, OfferPage.guardFund),
       buyer.toasts.at(-1),
     ]).toEqual([360, false, lang.format('zwklq')]);
@@ -199,7 +202,10 @@ describe('the funds', () => {
       [false, 0, 1],
     ]);
     await buyer.tap('onClickCost2');
-    expect([itemsIn('atOnceList'), find('atOnceList/slot').children.length]).toEqual([[[DIAMOND, 520]], 1]);
+    expect([itemsIn('atOnceList'), find('atOnceList/slot').children.length]).toEqual([
+      [[Item.diamonds, 520]],
+      1,
+    ]);
   });
 
   it.each([
@@ -223,7 +229,7 @@ describe('the funds', () => {
     await buyer.open(UIe.Prefab.monthCardPop, 3);
     await buyer.wait(1);
     // The gains of an earlier reply must not show again.
-    SPlayer.Inst.hItems!.cacheRewards.push({ id: DIAMOND, count: 5 });
+    SPlayer.Inst.hItems!.cacheRewards.push({ id: Item.diamonds, count: 5 });
     for (const button of buttons) {
       await buyer.tap(button);
       await buyer.dismissRewards();

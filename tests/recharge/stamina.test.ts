@@ -1,29 +1,27 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { Item } from '#main/player/items/Item';
 import { eachShows, find, shown, textOf } from '#tests/engine/headless';
 import { Buyer, type Setup } from '#tests/recharge/Buyer';
-
-const DIAMOND = '10001';
-const STAMINA = '20002';
 
 afterEach(() => vi.restoreAllMocks());
 
 /** The stamina is above its cap, so none regenerates. */
 async function openStamina({ items, build }: Setup = {}): Promise<Buyer> {
-  const buyer = await Buyer.enter({ items: { [STAMINA]: 100, ...items }, build });
+  const buyer = await Buyer.enter({ items: { [Item.stamina]: 100, ...items }, build });
   await buyer.tap('PropertyCell03');
   return buyer;
 }
 
 it('gives stamina for an ad with a pause, and for diamonds until the day is sold out', async () => {
-  const buyer = await openStamina({ items: { [DIAMOND]: 200 } });
+  const buyer = await openStamina({ items: { [Item.diamonds]: 200 } });
   expect([textOf('adUses'), textOf('buyUses')]).toEqual(['3/3', '4/4']);
   for (const button of ['adButton', 'buyButton', 'buyButton', 'buyButton', 'buyButton']) {
     await buyer.tap(button);
     await buyer.dismissRewards();
   }
-  expect([buyer.count(STAMINA), buyer.count(DIAMOND), textOf('adUses')]).toEqual([175, 0, '2/3']);
+  expect([buyer.count(Item.stamina), buyer.count(Item.diamonds), textOf('adUses')]).toEqual([175, 0, '2/3']);
   expect(eachShows('adButton', 'adWait', 'buyButton', 'buySoldOut')).toEqual([false, true, false, true]);
   buyer.skip(300);
   await buyer.wait(2);
@@ -32,7 +30,7 @@ it('gives stamina for an ad with a pause, and for diamonds until the day is sold
 
 it('sells the missed purchases that the player can afford', async () => {
   const buyer = await openStamina({
-    items: { [DIAMOND]: 120 },
+    items: { [Item.diamonds]: 120 },
     build: ({ stamina }) => Object.assign(stamina.supply, { recoveryCount: 3 }),
   });
   const buy = 'physicalPop1/bg/footer/buyButton';
@@ -40,18 +38,18 @@ it('sells the missed purchases that the player can afford', async () => {
   expect([!!shown('onEnterUp'), buyer.toasts]).toEqual([false, [lang.format('NoItem')]]);
   await buyer.tap('onEnterDown', buy);
   await buyer.dismissRewards();
-  expect([buyer.count(STAMINA), textOf(find('count', find('physicalPop1')))]).toEqual([130, '1/1']);
+  expect([buyer.count(Item.stamina), textOf(find('count', find('physicalPop1')))]).toEqual([130, '1/1']);
   expect(textOf('recoveryLine')).toMatch(/1(<\/color>)?\/20/);
 });
 
 it("stores the day's last supply although its second is skipped, and then counts down to tomorrow's first", async () => {
-  const buyer = await Buyer.enter({ items: { [STAMINA]: 100 } });
+  const buyer = await Buyer.enter({ items: { [Item.stamina]: 100 } });
   const { clock } = buyer.game.world;
   buyer.skip(clock.today + DAY + 20 * HOUR - clock.now);
   await buyer.wait(6);
   await buyer.tap('PropertyCell03', 'onGoTo2', 'physicalPop2/bg/footer/Node/onTap');
   await buyer.dismissRewards();
-  const stamina = buyer.count(STAMINA);
+  const stamina = buyer.count(Item.stamina);
   const cells = () => find('supplies/view/content').children.filter(({ active }) => active);
   expect([textOf('stored'), cells().length]).toEqual(['0', 1]);
 
@@ -63,5 +61,5 @@ it("stores the day's last supply although its second is skipped, and then counts
   ]);
   await buyer.tap(find('claimButton', cells()[1]));
   await buyer.dismissRewards();
-  expect([textOf('stored'), cells().length, buyer.count(STAMINA)]).toEqual(['0', 1, stamina + 15]);
+  expect([textOf('stored'), cells().length, buyer.count(Item.stamina)]).toEqual(['0', 1, stamina + 15]);
 });

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { contract } from '#main/net/contract';
+import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import { command } from '#server/commands/command';
 import { grant, pay, setCount } from '#server/player/items';
@@ -7,9 +8,6 @@ import { ReplyCode } from '#server/Refusal';
 import { expectError } from '#tests/log';
 import { clubs, familiesWith } from '#tests/server/clubs';
 import { startServer, TestPlayer } from '#tests/server/play';
-
-const COIN = '10002';
-const DIAMOND = '10001';
 
 /** A server with one more command, "trial", and two players. */
 async function withCommand(handler: (call: Call) => object | undefined) {
@@ -26,7 +24,7 @@ it.each<[string, (call: Call) => object]>([
 ])('a handler that would spoil the record fails with "%s"', async (message, fault) => {
   expectError(message, 1);
   const { ann, records } = await withCommand((call) => {
-    pay(call, [{ id: COIN, count: 1 }]);
+    pay(call, [{ id: Item.coins, count: 1 }]);
     return fault(call);
   });
   const before = records();
@@ -36,17 +34,17 @@ it.each<[string, (call: Call) => object]>([
 
 describe('counts', () => {
   it.each<[string, (call: Call) => unknown]>([
-    ['a negative price', (call) => pay(call, [{ id: COIN, count: -50 }])],
-    ['a price that is no number', (call) => pay(call, [{ id: COIN, count: Number.NaN }])],
+    ['a negative price', (call) => pay(call, [{ id: Item.coins, count: -50 }])],
+    ['a price that is no number', (call) => pay(call, [{ id: Item.coins, count: Number.NaN }])],
     ['a price in an unknown item', (call) => pay(call, [{ id: 'undefined', count: 1 }])],
-    ['a negative reward', (call) => grant(call, [{ id: COIN, count: -1 }])],
+    ['a negative reward', (call) => grant(call, [{ id: Item.coins, count: -1 }])],
     ['half a piece', (call) => grant(call, [{ id: '101', count: 0.5, rtype: 1 }])],
     ['an unknown item', (call) => grant(call, [{ id: 'coins', count: 1 }])],
     ['an unknown gem', (call) => grant(call, [{ id: '6003_2_1', count: 1, rtype: 2 }])],
-    ['an unknown kind of reward', (call) => grant(call, [{ id: COIN, count: 1, rtype: 9 }])],
-    ['a total that is not safe', (call) => grant(call, [{ id: COIN, count: Number.MAX_SAFE_INTEGER }])],
-    ['a total set by hand', (call) => setCount(call.player, COIN, Number.NaN)],
-    ["another player's total", (call) => setCount(call.other('bob')!, COIN, -1)],
+    ['an unknown kind of reward', (call) => grant(call, [{ id: Item.coins, count: 1, rtype: 9 }])],
+    ['a total that is not safe', (call) => grant(call, [{ id: Item.coins, count: Number.MAX_SAFE_INTEGER }])],
+    ['a total set by hand', (call) => setCount(call.player, Item.coins, Number.NaN)],
+    ["another player's total", (call) => setCount(call.other('bob')!, Item.coins, -1)],
     ['a count of pieces', (call) => (call.player.equipments.e1.count -= 2)],
     ['a counter that is no number', (call) => (call.player.character.global.sweepCount = Number.NaN)],
     [
@@ -57,7 +55,7 @@ describe('counts', () => {
   ])('%s fails the whole command', async (_, fault) => {
     expectError('RangeError');
     const { ann, records } = await withCommand((call) => {
-      grant(call, [{ id: DIAMOND, count: 1 }]);
+      grant(call, [{ id: Item.diamonds, count: 1 }]);
       fault(call);
       return {};
     });
@@ -68,7 +66,7 @@ describe('counts', () => {
 
   it('a reply carries each changed total and each addition once, and nothing of other players', async () => {
     const { ann } = await withCommand((call) => {
-      pay(call, [{ id: COIN, count: 70 }]);
+      pay(call, [{ id: Item.coins, count: 70 }]);
       grant(call, [
         { id: '6001_1_1', count: 2, rtype: 2 },
         { id: '201', count: 1, rtype: 1 },
@@ -78,12 +76,15 @@ describe('counts', () => {
         { id: '301', count: 1, rtype: 1 },
       ]);
       return grant(call, [
-        { id: DIAMOND, count: 5 },
+        { id: Item.diamonds, count: 5 },
         { id: '202', count: 1, rtype: 1 },
       ]);
     });
     const { items, equipmentList, gemList } = await ann.do('trial');
-    expect(items).toEqual({ [COIN]: { id: COIN, count: 4930 }, [DIAMOND]: { id: DIAMOND, count: 305 } });
+    expect(items).toEqual({
+      [Item.coins]: { id: Item.coins, count: 4930 },
+      [Item.diamonds]: { id: Item.diamonds, count: 305 },
+    });
     expect(
       Object.values(equipmentList!)
         .map(({ id }) => id)

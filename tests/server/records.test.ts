@@ -3,12 +3,11 @@ import { once } from 'node:events';
 import { symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { Item } from '#main/player/items/Item';
 import { Store } from '#server/store/Store';
 import { expectError } from '#tests/log';
 import { clubFamily, clubs, familiesWith, tamper } from '#tests/server/clubs';
 import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
-
-const DIAMOND = '10001';
 
 const families = await familiesWith(clubFamily);
 
@@ -30,8 +29,8 @@ it('a killed server has lost nothing that it confirmed, and kept no half of a co
   let total = 0;
   for (const account of donors) {
     const donor = await TestPlayer.logIn(first, account);
-    await donor.give({ [DIAMOND]: 100_000 });
-    total += await donor.count(DIAMOND);
+    await donor.give({ [Item.diamonds]: 100_000 });
+    total += await donor.count(Item.diamonds);
   }
   const { id } = await (await TestPlayer.logIn(first)).do('club_found');
   await first.close();
@@ -57,7 +56,7 @@ it('a killed server has lost nothing that it confirmed, and kept no half of a co
     const server = await startServer({ dataFolder, families });
     server.realms.get(1)!.transact(({ call }) => {
       kept = call.shared(clubs).look(String(id))!.funds;
-      const held = donors.map((account) => call.look(account)!.character.items[DIAMOND].count);
+      const held = donors.map((account) => call.look(account)!.character.items[Item.diamonds].count);
       expect(held.reduce((sum, count) => sum + count, kept)).toBe(total);
       expect(call.board('funds', clubs).top(1)).toMatchObject([{ score: kept }]);
     });
@@ -80,11 +79,11 @@ it('a write that fails halfway leaves no trace, and the server goes on', async (
   realm.onPush = vi.fn();
   const ann = await TestPlayer.logIn(server);
   const { id } = await ann.do('club_found');
-  const before = await ann.count(DIAMOND);
+  const before = await ann.count(Item.diamonds);
 
   expect(await ann.post('club_donate', { id, count: 13 })).toMatchObject({ r: 500 });
   expectError('disk fault', 1);
-  expect(await ann.count(DIAMOND)).toBe(before);
+  expect(await ann.count(Item.diamonds)).toBe(before);
   expect(realm.onPush).not.toHaveBeenCalled();
   expect(realm.transact(({ call }) => call.board('funds', clubs).size)).toBe(0);
 
@@ -97,7 +96,7 @@ it('a refusal drops the drafts, the ids, the pushes and the announcements', asyn
   const realm = server.realms.get(1)!;
   realm.onPush = vi.fn();
   const ann = await TestPlayer.logIn(server);
-  const before = await ann.count(DIAMOND);
+  const before = await ann.count(Item.diamonds);
   await ann.do('global_heartbeat');
 
   expect(await ann.post('club_found', { refuse: true })).toMatchObject({ r: 17 });
@@ -105,7 +104,7 @@ it('a refusal drops the drafts, the ids, the pushes and the announcements', asyn
   expect(await ann.post('club_donate', { id: '1', count: 5, refuse: true })).toMatchObject({ r: 17 });
   await ann.do('club_donate', { id: '1', count: 7 });
 
-  expect(await ann.count(DIAMOND)).toBe(before - 7);
+  expect(await ann.count(Item.diamonds)).toBe(before - 7);
   expect(realm.onPush).toHaveBeenCalledExactlyOnceWith(21, { status: 7 });
   expect((await ann.do('global_heartbeat')).notice_list).toMatchObject([{ quality: 7 }]);
 });

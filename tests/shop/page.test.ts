@@ -16,7 +16,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
-import { VOUCHER } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { drag, isOpen, isShown, shows, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
@@ -63,13 +63,13 @@ describe('finding the way', () => {
   });
 
   it("a missing month card's row leads to the cards on every visit, and a purchase stays there", async () => {
-    const shopper = await Shopper.inCity({ items: { [VOUCHER]: 60 } });
+    const shopper = await Shopper.inCity({ items: { [Item.vouchers]: 60 } });
     for (let visit = 0; visit < 2; visit++) {
       goBuyCard();
       await shopper.wait(2);
       expect(position(shopper)).toEqual([8, 8]);
       await shopper.collect('buyBtn2', 'shopCardTips/bg/footer/confirm', 'useCard/bg/footer/confirm');
-      expect([position(shopper)[0], owned(VOUCHER)]).toEqual([8, 30 - 30 * visit]);
+      expect([position(shopper)[0], owned(Item.vouchers)]).toEqual([8, 30 - 30 * visit]);
       await shopper.tap('shopTab1', 'ToggleFight');
     }
   });
@@ -168,7 +168,7 @@ describe('the stores', () => {
   });
 
   it('a diamond pack gives the bonus that its badge promises', async () => {
-    const shopper = await Shopper.inShop({ items: { [DIAMOND]: 0, [VOUCHER]: 100 } });
+    const shopper = await Shopper.inShop({ items: { [DIAMOND]: 0, [Item.vouchers]: 100 } });
     const pack = () => shopper.cell(ShopItemCmpt, '1_1');
     const bonus = () =>
       Number(pack().dobb.active ? pack().gift.string : pack().yh.active ? pack().bazhe.string : 0);

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Node } from '#engine/Node';
+import { Item } from '#main/player/items/Item';
 import { type Client, Party } from '#tests/net/clients';
 
 const modules = async () => ({
@@ -11,7 +12,6 @@ const modules = async () => ({
 type Player = Client<Awaited<ReturnType<typeof modules>>>;
 
 const SLOW = 120_000;
-const STAMINA = '20002';
 const MARKED_UP = '&lt;\\n<size=99>Cy';
 
 let party: Party<Awaited<ReturnType<typeof modules>>>;
@@ -105,7 +105,7 @@ it('friends find each other by id and exchange stamina once a day', { timeout: S
   await party.press(ann, 'onTapYJZS');
   expect(ann.toasts.at(-1)).toBe('暂无可赠送体力的好友');
 
-  const stamina = () => party.record('bob').character.items[STAMINA].count;
+  const stamina = () => party.record('bob').character.items[Item.stamina].count;
   const before = stamina();
   expect(bob.shows('onTapLQTL/RedPoint')).toBe(true);
   await party.press(bob, 'onTapLQTL');
@@ -114,7 +114,7 @@ it('friends find each other by id and exchange stamina once a day', { timeout: S
   await party.until(() => bob.isOpen('friendReceive') && bob.shown('empty', bob.find('friendReceive')));
   await party.run(1);
   expect(stamina()).toBe(before + 5);
-  expect(bob.SPlayer.Inst.hItems.getItemById(STAMINA, true).count.value).toBe(before + 5);
+  expect(bob.SPlayer.Inst.hItems.getItemById(Item.stamina, true).count.value).toBe(before + 5);
   expect(bob.textOf('intro/count')).toBe('今日剩余4次');
 
   bob = await party.restart(bob);

@@ -6,6 +6,7 @@ import { staticData, type WireRow } from '#bundles/excel/staticData';
 import { curve, table, text } from '#bundles/excel/table';
 import { castOf } from '#bundles/excel/world/campaign';
 import icons from '#bundles/PropIcon/index';
+import { Item } from '#main/player/items/Item';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { skillUnlockConfig, systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
@@ -23,11 +24,16 @@ describe('the sample world', () => {
 
   it('hands out no item that only an unreachable screen spends', () => {
     // These define the items, and the boxes and the ad of those screens.
-    const { Item, itemBox, boxprice, Ad, ...others } = data;
+    const { Item: items, itemBox, boxprice, Ad, ...others } = data;
     const handing = Object.entries(others).filter(([, rows]) =>
       /"([EH]box\d|200001)"/.test(JSON.stringify(rows)),
     );
     expect(handing.map(([name]) => name)).toEqual([]);
+  });
+
+  it('has every item that rules and screens name', () => {
+    const known = new Set((data.Item as WireRow[]).map(({ _id }) => String(_id)));
+    expect(Object.values(Item).filter((id) => !known.has(id))).toEqual([]);
   });
 
   it('has rows in every table that a feature reads', () => {

@@ -3,7 +3,7 @@ import { staticData } from '#bundles/excel/staticData';
 import { seriesAttributes } from '#bundles/excel/things/gear';
 import { DAY } from '#main/core/time/seconds';
 import { ProductType } from '#main/net/contracts/orders';
-import { Item } from '#server/player/Item';
+import { Item } from '#main/player/items/Item';
 import { ReplyCode } from '#server/Refusal';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
@@ -58,7 +58,7 @@ describe('daily and weekly tasks', () => {
 
     expect(await code('task_pick_daily_task_activity', { activityId: 3 })).toBe(ReplyCode.Locked);
     expect(
-      await gainOf(Item.coin, () => ann.player.do('task_pick_daily_task_activity', { activityId: 2 })),
+      await gainOf(Item.coins, () => ann.player.do('task_pick_daily_task_activity', { activityId: 2 })),
     ).toBe(2000);
     expect(Object.keys((await ann.tasks()).dailyTaskActivity)).toEqual(['1', '2']);
     expect(await code('task_pick_daily_task_activity', { activityId: 1 })).toBe(ReplyCode.UsedUp);
@@ -73,11 +73,11 @@ it('a tier grants its gem, its piece with the attributes shown, its hero and a s
     gemRewards: { id: '6005', type: 2, quality: 3, count: 2 },
     equipRewards: [{ uid: '301031', att1 }],
     heroRewards: { id: '71001', type: 1 },
-    rewards: { id: Item.coin, count: 7 },
+    rewards: { id: Item.coins, count: 7 },
   };
   const blank = { _id: '2', activityValue: 0, gemRewards: {}, heroRewards: {} };
   ann = await Doer.start({ ...staticData(), DailyActiveRewards: [tier, blank] });
-  const coins = await ann.player.count(Item.coin);
+  const coins = await ann.player.count(Item.coins);
   const reply = await ann.player.do('task_pick_daily_task_activity', { activityId: 1 });
   const { gemList = {}, equipmentList = {}, heroList = {} } = reply;
   expect([gemList, equipmentList, heroList].map((list) => Object.values(list))).toMatchObject([
@@ -85,7 +85,7 @@ it('a tier grants its gem, its piece with the attributes shown, its hero and a s
     [{ id: '301031', attributes: { [`1_${att1}`]: { id: att1 } } }],
     [{ id: '71001' }],
   ]);
-  expect(await ann.player.count(Item.coin)).toBe(coins + 7);
+  expect(await ann.player.count(Item.coins)).toBe(coins + 7);
 });
 
 it("only a developer's server skips a main task", async () => {
@@ -99,7 +99,7 @@ it("the challenge starts with its level, holds back later days' rewards and ends
   await ann.passLevels(5);
   expect((await ann.tasks()).SevenDaysTask.endTime).toBe(0);
   await ann.passLevels(12);
-  expect(await gainOf(Item.diamond, () => ann.player.do('task_pick_seven_day_task', { taskId: 101 }))).toBe(
+  expect(await gainOf(Item.diamonds, () => ann.player.do('task_pick_seven_day_task', { taskId: 101 }))).toBe(
     30,
   );
   expect(await code('task_pick_seven_day_task', { taskId: 201 })).toBe(ReplyCode.Locked);
@@ -117,8 +117,8 @@ describe('the weekly sign-in', () => {
 
   it('is free today, costs diamonds for a missed day and refuses the days to come', async () => {
     ann.wait(DAY);
-    expect(await gainOf(Item.diamond, () => sign(2))).toBe(0);
-    expect(await gainOf(Item.diamond, () => sign(1))).toBe(-20);
+    expect(await gainOf(Item.diamonds, () => sign(2))).toBe(0);
+    expect(await gainOf(Item.diamonds, () => sign(1))).toBe(-20);
     expect([
       await code('task_SevenDaysSign', { id: 2 }),
       await code('task_SevenDaysSign', { id: 3 }),
@@ -128,10 +128,10 @@ describe('the weekly sign-in', () => {
   it('its pass pays the days signed before and after, until the cycle ends', async () => {
     const buyPass = () => buyProduct(ann.player, ProductType.SevenDaysSign, 'SD1001');
     await sign(1);
-    expect(await gainOf(Item.diamond, buyPass)).toBe(50);
+    expect(await gainOf(Item.diamonds, buyPass)).toBe(50);
     expect((await buyPass()).r).toBe(ReplyCode.UsedUp);
     ann.wait(3 * DAY);
-    expect(await gainOf(Item.diamond, () => sign(4))).toBe(50 + 120);
+    expect(await gainOf(Item.diamonds, () => sign(4))).toBe(50 + 120);
     ann.wait(4 * DAY);
     expect((await ann.tasks()).SevenDaysSign).toEqual({
       reFreshTime: ann.server.clock.today + 7 * DAY,
@@ -151,7 +151,7 @@ it('the fourteen-day sign-in counts the days of play, signs all that are due and
   expect(await fetch()).toMatchObject({ loginNum: 2, signNum: 0 });
   const { items = {}, NewPlayerSignIn } = await ann.player.do('task_NewPlayerSignIn');
   expect(NewPlayerSignIn).toMatchObject({ signNum: 2 });
-  expect(Object.keys(items)).toEqual(expect.arrayContaining([Item.diamond, expect.stringMatching(/^900/)]));
+  expect(Object.keys(items)).toEqual(expect.arrayContaining([Item.diamonds, expect.stringMatching(/^900/)]));
   expect(await code('task_NewPlayerSignIn')).toBe(ReplyCode.UsedUp);
   for (let day = 3; day <= 14; day++) {
     ann.wait(DAY);

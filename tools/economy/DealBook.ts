@@ -1,4 +1,5 @@
 import { CHOICE_BOXES } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import type { Stack, StaticTables } from '#server/StaticTables';
 
 /**
@@ -28,8 +29,10 @@ interface Terms {
   until?: number;
 }
 
+const wildcards = new Set<string>([Item.drawings, Item.gems, Item.scrolls]);
+
 /** Whether granting an item gives a random one of its kind instead. */
-export const isWildcard = (id: string): boolean => ['40000', '50000', '90000'].includes(id);
+export const isWildcard = (id: string): boolean => wildcards.has(id);
 
 export const ONCE = 0;
 export const WEEKLY = 1 / 7;

@@ -2,10 +2,19 @@ import type { Art } from '#bundles/kit/art';
 import { itemCell } from '#bundles/kit/itemCell';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
+import { Item } from '#main/player/items/Item';
 
 export type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
-const goods = ['10001', '10002', '60001', '200001', 'box2', 'MagicWand', '666666'];
+const goods = [
+  Item.diamonds,
+  Item.coins,
+  Item.washing,
+  Item.secretScrolls,
+  'box2',
+  Item.wands,
+  Item.vouchers,
+];
 
 /** Item cells of rising quality. */
 export function cells<C>(ui: Ui<C>, count: number, w = 110) {

@@ -4,10 +4,10 @@ import {
   DarkmoonShop,
   darkmoonContracts,
   MANY_PRANKS,
-  MASK,
   prankPrice,
 } from '#main/net/contracts/darkmoon';
 import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
@@ -119,7 +119,7 @@ const commands = implement(darkmoonContracts, {
     const record = darkmoon.running(call, keyOf(request));
     const most = Math.min(MANY_PRANKS, coveredCards(record).length);
     demand(pranks === 1 || pranks === most, ReplyCode.NotPossible, `Turn 1 or ${most} cards`);
-    payDraw(call, MASK, priceOf(pranks, call));
+    payDraw(call, Item.masks, priceOf(pranks, call));
     const rewardList = Array.from({ length: pranks }, () => turnCard(record, call));
     grant(call, rewardList);
     if (coveredCards(record).length === 0) {

@@ -8,6 +8,7 @@ import {
   Quota,
 } from '#main/net/contracts/limitEvents';
 import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 import type { Call, RealmCall, World } from '#server/Call';
 import { implement } from '#server/commands/command';
@@ -19,7 +20,6 @@ import { currentRun, isUnlocked, latestRun, nextRun, type Run, schedule } from '
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { drawByWeight } from '#server/player/drawByWeight';
-import { Item } from '#server/player/Item';
 import { grant, pay, totalled } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -172,7 +172,7 @@ const commands = implement(limitEventContracts, {
   task_buy_limit_shop: ({ id, taskId }, call) => {
     const pack = packOnSale(call, id, taskId);
     demand(pack.shopType !== MONEY_PACK, ReplyCode.NotPossible, `Pack ${taskId} is sold by order`);
-    pay(call, [{ id: Item.diamond, count: pack.price }]);
+    pay(call, [{ id: Item.diamonds, count: pack.price }]);
     deliverPack(pack, call);
   },
 });

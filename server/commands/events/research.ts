@@ -1,12 +1,7 @@
 import type { ResearchRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
-import {
-  LevelReward,
-  type Prize,
-  RESEARCH_TICKET,
-  researchContracts,
-  SKILL_RESEARCH,
-} from '#main/net/contracts/research';
+import { LevelReward, type Prize, researchContracts, SKILL_RESEARCH } from '#main/net/contracts/research';
+import { Item } from '#main/player/items/Item';
 import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { EventKind, mailUnclaimed } from '#server/events/eventKind';
@@ -14,7 +9,6 @@ import { eventShop } from '#server/events/fairs';
 import { family } from '#server/family';
 import { pickByWeight } from '#server/player/drawByWeight';
 import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { countOf, grant, pay, times, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -42,7 +36,7 @@ function reachedLevels({ skillId, activityId }: ResearchRecord, player: PlayerSt
     .filter(({ templateId, level }) => templateId === activityId && level <= reached);
 }
 
-const DEFAULT_POINT_REWARD = { activity: 80, id: RESEARCH_TICKET, count: 1 };
+const DEFAULT_POINT_REWARD = { activity: 80, id: Item.researchTickets, count: 1 };
 
 /** Returns how often the reward for activity points is due, and all that it comes to. */
 function pointRewardsDue({ activityCount, pickCount }: ResearchRecord, { tables }: World) {
@@ -53,11 +47,11 @@ function pointRewardsDue({ activityCount, pickCount }: ResearchRecord, { tables 
 }
 
 function payForDraws(call: Call, count: number): void {
-  const tickets = Math.min(count, countOf(call.player, RESEARCH_TICKET));
+  const tickets = Math.min(count, countOf(call.player, Item.researchTickets));
   const price = (count - tickets) * call.tables.setting('SkillResearch_DiamondCost', 60);
   pay(call, [
-    { id: RESEARCH_TICKET, count: tickets },
-    { id: Item.diamond, count: price },
+    { id: Item.researchTickets, count: tickets },
+    { id: Item.diamonds, count: price },
   ]);
 }
 
@@ -143,7 +137,7 @@ const commands = implement(researchContracts, {
     const isPaid = isFree === LevelReward.paid;
     record.lvData[id] ??= {};
     claimOnce(record.lvData[id], isPaid ? 'buyPick' : 'freePick', true);
-    if (isPaid) pay(call, [{ id: Item.diamond, count: row.cost }]);
+    if (isPaid) pay(call, [{ id: Item.diamonds, count: row.cost }]);
     grant(call, stacksFor(record, isPaid ? row.diamondReward : row.freeReward, call));
     return { SkillResearch: record };
   },

@@ -1,7 +1,5 @@
 import { ProductType } from '#main/net/contracts/orders';
 import {
-  CRYSTAL,
-  LUCKY_KEY,
   MANY_DRAWS,
   signDayAt,
   type TreasureRecord,
@@ -9,6 +7,7 @@ import {
   type TreasureSignRecord,
   treasureContracts,
 } from '#main/net/contracts/treasure';
+import { Item } from '#main/player/items/Item';
 import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
@@ -82,9 +81,9 @@ function drawCell(record: TreasureRecord, { tables, chance }: Call) {
   record.drawNum++;
   record.luckyNum++;
   const isSure = record.luckyNum >= tables.setting('xingyun_guaranteed', 200);
-  const grandPrize = isSure ? cells.find(({ reward }) => reward === CRYSTAL) : undefined;
+  const grandPrize = isSure ? cells.find(({ reward }) => reward === Item.crystals) : undefined;
   const cell = grandPrize ?? pickByWeight(cells, chance);
-  if (cell.reward === CRYSTAL) record.luckyNum = 0;
+  if (cell.reward === Item.crystals) record.luckyNum = 0;
   return cell;
 }
 
@@ -111,7 +110,7 @@ const commands = implement(treasureContracts, {
     demand(!isFree, ReplyCode.NotPossible, 'There is no free draw');
     demand(draws === 1 || draws === MANY_DRAWS, ReplyCode.NotPossible, 'Draw once or five times');
     const [price] = call.tables.settingStacks(draws === 1 ? 'xingyun_price_1' : 'xingyun_price_5');
-    payDraw(call, LUCKY_KEY, { keys: draws, diamonds: price.count });
+    payDraw(call, Item.treasureKeys, { keys: draws, diamonds: price.count });
     const cells = Array.from({ length: draws }, () => drawCell(record, call));
     const rewardList = cells.map((cell) => ({ id: cell.reward, count: cell.count }));
     grant(call, rewardList);

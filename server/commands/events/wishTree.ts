@@ -1,10 +1,10 @@
 import {
   FIRST_WISH_SLOT,
-  WISH_TICKET,
   WISH_TREE_KEY,
   type WishTreeRecord,
   wishTreeContracts,
 } from '#main/net/contracts/smallEvents';
+import { Item } from '#main/player/items/Item';
 import type { World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { EventKind, mailUnclaimed } from '#server/events/eventKind';
@@ -41,7 +41,7 @@ const commands = implement(wishTreeContracts, {
 
   task_drawWorldTree: (_, call) => {
     const record = wishTree.running(call, WISH_TREE_KEY);
-    pay(call, [{ id: WISH_TICKET, count: 1 }]);
+    pay(call, [{ id: Item.wishTickets, count: 1 }]);
     const covered = Object.values(record.taskList).filter(({ weight }) => weight === COVERED);
     const weights = covered.map(({ id }) => call.tables.number('WorldTree', id, 'weight'));
     const slot = covered[drawByWeight(weights, call.chance)];

@@ -7,11 +7,11 @@ import {
   CutRefusal,
   guildBargainContracts,
 } from '#main/net/contracts/guild';
+import { Item } from '#main/player/items/Item';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { announce, type Guild, levelOf, ownGuild } from '#server/guild/guilds';
 import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
 import { demand } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
@@ -87,8 +87,8 @@ const commands = implement(guildBargainContracts, {
     demand(cut, BuyRefusal.notCut, 'Cut the price first');
     claimOnce(cut, 'isBuy', true, BuyRefusal.done);
     const price = priceOf(call, offer);
-    demand(countOf(call.player, Item.diamond) >= price, BuyRefusal.diamonds, 'Not enough diamonds');
-    pay(call, [{ id: Item.diamond, count: price }]);
+    demand(countOf(call.player, Item.diamonds) >= price, BuyRefusal.diamonds, 'Not enough diamonds');
+    pay(call, [{ id: Item.diamonds, count: price }]);
     grant(call, call.tables.stacks(call.tables.row('GuildDuoDuo', offer.id), 'items'));
     announce(call, guild);
     return stateOf(call, offer);

@@ -6,6 +6,7 @@ import {
   guildContracts,
   JoinRefusal,
 } from '#main/net/contracts/guild';
+import { Item } from '#main/player/items/Item';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { checkCharter, claimName } from '#server/guild/charter';
@@ -21,7 +22,6 @@ import {
 } from '#server/guild/guilds';
 import { admit, dismiss, record, replaceAbsentPresident } from '#server/guild/seats';
 import { ownRecord, recordOf, summaryOf } from '#server/guild/views';
-import { Item } from '#server/player/Item';
 import { pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -113,7 +113,7 @@ const commands = implement(guildContracts, {
     const id = FIRST_GUILD_ID + call.shared(guilds).nextId();
     claimName(call, name, id);
     checkCharter(call, charter);
-    pay(call, [{ id: Item.diamond, count: guildSetting(call, 'Guild_Establish') }]);
+    pay(call, [{ id: Item.diamonds, count: guildSetting(call, 'Guild_Establish') }]);
     const empty = { exp: 0, seats: [], requests: [], log: [], day: call.clock.today, activity: 0 };
     const guild = call.shared(guilds).put(String(id), { id, name, ...charter, ...empty });
     admit(call, guild, call.player, Authority.president);

@@ -1,30 +1,27 @@
 import { BUILD_AD, guildDeveloperContracts, guildWorkContracts } from '#main/net/contracts/guild';
 import { LimitType } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import { type Call, developerOnly, implement } from '#server/commands/command';
 import { family, type Upkeep } from '#server/family';
 import { announce, guildSetting, levelOf, ownGuild } from '#server/guild/guilds';
 import { claimOnce, countUse } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { countOf, grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
-
-const GUILD_EXP = 'GExp';
-const GUILD_ACTIVITY = 'GActivity';
 
 /** Experience and activity go to the guild and the rest to the player. Guild coins count as contribution. */
 function earn(call: Call, rewards: readonly Stack[]): void {
   const { guild, seat } = ownGuild(call);
   for (const { id, count } of rewards) {
-    if (id === GUILD_EXP) guild.exp += count;
-    if (id === GUILD_ACTIVITY) guild.activity += count;
-    if (id !== Item.guildCoin) continue;
+    if (id === Item.guildExp) guild.exp += count;
+    if (id === Item.guildActivity) guild.activity += count;
+    if (id !== Item.guildCoins) continue;
     seat.today += count;
     seat.contribute += count;
   }
   grant(
     call,
-    rewards.filter(({ id }) => id !== GUILD_EXP && id !== GUILD_ACTIVITY),
+    rewards.filter(({ id }) => id !== Item.guildExp && id !== Item.guildActivity),
   );
   announce(call, guild);
 }
@@ -38,7 +35,7 @@ const commands = implement(guildWorkContracts, {
     const free = guildSetting(call, 'Guild_Build_Times_Free');
     const watched = Math.min(free, global.adList[BUILD_AD]?.count ?? 0);
     if (isFree) countUse(player.guildLife, 'freeBuilds', { limit: watched });
-    else pay(call, [{ id: Item.diamond, count: guildSetting(call, 'Guild_Build_Cost') }]);
+    else pay(call, [{ id: Item.diamonds, count: guildSetting(call, 'Guild_Build_Cost') }]);
     countUse(global, 'guildBuildNum', { limit: isFree ? total : total - free + watched });
     earn(call, tables.stacks(tables.row('GuildConfig', 'Guild_Build_Rewards'), 'jsonValue'));
     return { guildBuildNum: global.guildBuildNum };
@@ -76,18 +73,18 @@ const commands = implement(guildWorkContracts, {
     );
     guildShop[id] ??= { count: 0 };
     countUse(guildShop[id], 'count', { limit: numberOf(row.times) });
-    pay(call, [{ id: Item.guildCoin, count: numberOf(row.price) }]);
+    pay(call, [{ id: Item.guildCoins, count: numberOf(row.price) }]);
     grant(call, [{ id: String(row.itemID), count: numberOf(row.count) }]);
-    return { GCoin: countOf(call.player, Item.guildCoin) };
+    return { GCoin: countOf(call.player, Item.guildCoins) };
   },
 });
 
 const developerCommands = implement(guildDeveloperContracts, {
   guild_charge_guild_exp: ({ exp = 0, GCoin = 0, GActivity = 0 }, call) => {
     earn(call, [
-      { id: GUILD_EXP, count: exp },
-      { id: Item.guildCoin, count: GCoin },
-      { id: GUILD_ACTIVITY, count: GActivity },
+      { id: Item.guildExp, count: exp },
+      { id: Item.guildCoins, count: GCoin },
+      { id: Item.guildActivity, count: GActivity },
     ]);
     return { exp: ownGuild(call).guild.exp };
   },

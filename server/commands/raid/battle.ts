@@ -1,9 +1,9 @@
-import { RAID_TICKET, RaidNews, RaidRefusal, RaidRole, raidBattleContracts } from '#main/net/contracts/raid';
+import { RaidNews, RaidRefusal, RaidRole, raidBattleContracts } from '#main/net/contracts/raid';
 import { amount, record, whole, wrong } from '#main/net/shape';
+import { Item } from '#main/player/items/Item';
 import { RaidTask } from '#main/tables/modes/raidTasks';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
-import { Item } from '#server/player/Item';
 import { countOf, grant, pay, payStamina, setCount } from '#server/player/items';
 import { personOf } from '#server/player/social';
 import { closeTicket, countKills, demandTime, openTicket, possibleKills } from '#server/player/tickets';
@@ -23,8 +23,6 @@ import {
 } from '#server/raid/rooms';
 import { advance } from '#server/raid/tasks';
 import type { Stack, TableRow } from '#server/StaticTables';
-
-const ANY_GEM = '50000';
 
 const killed = whole(0, 1);
 const result = record({
@@ -52,7 +50,7 @@ function admit(call: Call, room: Room, role: RaidRole): void {
   for (const cost of costsOf(call, room.levelId, role)) {
     if (cost.id === Item.stamina) payStamina(call, cost.count);
     else pay(call, [cost]);
-    if (cost.id === RAID_TICKET) advance(call, RaidTask.SpendTickets, cost.count);
+    if (cost.id === Item.raidTickets) advance(call, RaidTask.SpendTickets, cost.count);
   }
   openTicket(call, 'raid', {});
 }
@@ -60,7 +58,7 @@ function admit(call: Call, room: Room, role: RaidRole): void {
 /** A victory adds the gear chest. */
 function raidReward({ tables }: Call, levelId: number, waves: number, isWon: boolean): Stack[] {
   const row = tables.row('TeamRaidLevels', levelId);
-  const gems = () => [{ id: ANY_GEM, count: row?.rewardFiveCount ?? 1 }];
+  const gems = () => [{ id: Item.gems, count: row?.rewardFiveCount ?? 1 }];
   return [...waveReward(tables, row, waves, gems), ...(isWon ? tables.stacks(row, 'rewardTwoItem') : [])];
 }
 
@@ -159,14 +157,14 @@ export default family({
   /** Tops the tickets up, so that days without a raid don't pile them up. */
   newDay(player, world) {
     const isOpen = player.character.global.max_level >= unlockLevel(world);
-    if (isOpen && countOf(player, RAID_TICKET) < dailyTickets(world)) {
-      setCount(player, RAID_TICKET, dailyTickets(world));
+    if (isOpen && countOf(player, Item.raidTickets) < dailyTickets(world)) {
+      setCount(player, Item.raidTickets, dailyTickets(world));
     }
   },
   /** The level that opens the raid brings the first day's tickets. */
   onDeed({ kind, of }, call) {
     if (kind !== 'levelPassed' || Number(of) !== unlockLevel(call)) return;
     if (call.player.character.pve[of]?.passCount !== 1) return;
-    grant(call, [{ id: RAID_TICKET, count: dailyTickets(call) }]);
+    grant(call, [{ id: Item.raidTickets, count: dailyTickets(call) }]);
   },
 });

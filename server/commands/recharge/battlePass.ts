@@ -2,6 +2,7 @@ import { DAY } from '#main/core/time/seconds';
 import { type BattlePassRecord, battlePassContracts } from '#main/net/contracts/battlePass';
 import { ProductType } from '#main/net/contracts/orders';
 import { passLevelContracts } from '#main/net/contracts/stamina';
+import { Item } from '#main/player/items/Item';
 import {
   lateBuyerExp,
   levelsToTop,
@@ -16,7 +17,6 @@ import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
-import { Item } from '#server/player/Item';
 import { grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -104,7 +104,7 @@ const levelCommands = implement(passLevelContracts, {
   task_buyBattleLevel: ({ count }, call) => {
     const pass = openPass(call);
     demand(count <= levelsToTop(pass), ReplyCode.AtHighest, 'The pass has no such level');
-    pay(call, [{ id: Item.diamond, count: count * call.tables.setting('War_Order_Levels_Price', 100) }]);
+    pay(call, [{ id: Item.diamonds, count: count * call.tables.setting('War_Order_Levels_Price', 100) }]);
     addLevels(call, count);
     return { battle_pass: pass };
   },

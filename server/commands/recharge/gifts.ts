@@ -1,5 +1,6 @@
 import { giftContracts } from '#main/net/contracts/gifts';
 import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { claimableDay, FIRST_GIFT_LEVEL, TIER_WITH_CHOICE } from '#main/player/progress/firstGifts';
 import type { Call } from '#server/Call';
 import { implement } from '#server/commands/command';
@@ -8,7 +9,6 @@ import { demandNoDeliveryDue } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { grantGift } from '#server/player/grantGift';
 import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -41,7 +41,7 @@ const commands = implement(giftContracts, {
     demand(!giftpack[id]?.isPicked, ReplyCode.UsedUp, `The gift ${id} is sold out`);
     if (!giftpack[id]?.isBuy) {
       demandNoDeliveryDue(call.player, ProductType.GiftInShop);
-      pay(call, [{ id: Item.diamond, count: gift.price }]);
+      pay(call, [{ id: Item.diamonds, count: gift.price }]);
     }
     giftpack[id] = { id, isBuy: true, isNewBuy: true, isPicked: true };
     grantGift(call, gift.items);

@@ -3,8 +3,8 @@ import {
   OrderAnswer,
   orderContracts,
   testPaymentContracts,
-  VOUCHER,
 } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
@@ -69,11 +69,11 @@ const orderCommands = implement(orderContracts, {
     const order = openOrderOf(call.player, type, id);
     demand(order, ReplyCode.NotPossible, `The product ${id} was not ordered`);
     if (order.state === 'created') {
-      pay(call, [{ id: VOUCHER, count: demandPayable(call, order).price }]);
+      pay(call, [{ id: Item.vouchers, count: demandPayable(call, order).price }]);
       order.state = 'charged';
     }
     // The reply to a repeated request may be the only one that arrives.
-    return { items: { [VOUCHER]: { id: VOUCHER, count: countOf(call.player, VOUCHER) } } };
+    return { items: { [Item.vouchers]: { id: Item.vouchers, count: countOf(call.player, Item.vouchers) } } };
   },
 
   /** Delivers in the transaction that confirms, so the reply carries exactly what the order granted. */

@@ -1,10 +1,10 @@
 /** Packs whose goods are granted with the order. */
 import { dailyDiamondBonus, ProductType } from '#main/net/contracts/orders';
 import { ShopType } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
-import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { paidOffers } from '#server/shop/offers';
@@ -18,7 +18,7 @@ const diamondPacks = product('GoldShop', {
     const { count = 0, time = 0 } = goldsales[id] ?? {};
     const dailyBonus = time < call.clock.today ? dailyDiamondBonus(gold) : 0;
     goldsales[id] = { id, count: count + 1, time: call.clock.now };
-    grant(call, [{ id: Item.diamond, count: gold + (count ? dailyBonus : firstCharge) }]);
+    grant(call, [{ id: Item.diamonds, count: gold + (count ? dailyBonus : firstCharge) }]);
   },
 });
 

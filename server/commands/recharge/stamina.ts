@@ -1,10 +1,10 @@
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { staminaContracts, staminaDeveloperContracts } from '#main/net/contracts/stamina';
+import { Item } from '#main/player/items/Item';
 import type { StaminaSupplyRecord } from '#main/player/shopRecords';
 import type { Call, World } from '#server/Call';
 import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
-import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -54,7 +54,7 @@ const commands = implement(staminaContracts, {
     const offer = staminaOffer(call);
     demand(offer && count <= supply.recoveryCount, ReplyCode.UsedUp, 'Not that many purchases were missed');
     supply.recoveryCount -= count;
-    pay(call, [{ id: Item.diamond, count: offer.price * count }]);
+    pay(call, [{ id: Item.diamonds, count: offer.price * count }]);
     recoverStamina(call.player, call);
     grant(call, times(call.tables.stacks(offer, 'rewards'), count));
     call.did('staminaBought', count);

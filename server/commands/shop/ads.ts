@@ -1,10 +1,10 @@
 import { HOUR, MINUTE } from '#main/core/time/seconds';
 import { adContracts, COIN_AD } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import { ADID } from '#main/player/progress/ADID';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { coolDown, countUse } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -63,7 +63,7 @@ function takeOfferedCoins({ player }: Call): Stack[] {
   const count = offer.coin;
   demand(count, ReplyCode.NotPossible, 'No coins are on offer');
   offer.coin = 0;
-  return [{ id: Item.coin, count }];
+  return [{ id: Item.coins, count }];
 }
 
 const storeAd = (ad: string): AdRule => ({

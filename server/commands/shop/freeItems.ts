@@ -1,9 +1,9 @@
 import { WEEK } from '#main/core/time/seconds';
 import { freeItemContracts, ShopType } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { isOnShelf } from '#server/shop/gates';
@@ -35,7 +35,7 @@ export default family({
       renews: () => 'daily',
       onSold({ payReward }, count, call) {
         call.player.character.global.shopNew202AmassNum += count;
-        if (payReward?.some(({ id }) => id === Item.coin)) call.did('coinsBought', count);
+        if (payReward?.some(({ id }) => id === Item.coins)) call.did('coinsBought', count);
       },
     },
   },

@@ -7,11 +7,11 @@ import {
   PayType,
   ShopType,
 } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { claimOnce } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { grant, pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -55,14 +55,14 @@ function deliverGift(gift: Gift, call: Call): void {
     global.gifteventAmassDay++;
   }
   grant(call, contentOf(gift));
-  if (gift.items.every((entry) => entry.id === Item.coin)) call.did('coinsBought');
+  if (gift.items.every((entry) => entry.id === Item.coins)) call.did('coinsBought');
 }
 
 function buyGift(id: string, call: Call): void {
   const gift = call.tables.row('GiftEvent', id);
   demand(gift && !('amountInYuan' in gift), ReplyCode.NotPossible, `Gift ${id} is not sold for diamonds`);
   demandGiftLeft(gift, call);
-  pay(call, [{ id: Item.diamond, count: gift.price }]);
+  pay(call, [{ id: Item.diamonds, count: gift.price }]);
   deliverGift(gift, call);
 }
 
@@ -101,7 +101,7 @@ const commands = implement(giftEventContracts, {
   global_refreshGiftEvent: (_, call) => {
     const { global } = call.player.character;
     const price = global.refreshGiftEventCount > 0 ? call.tables.setting('GembuyRefresh_cost', 0) : 0;
-    pay(call, [{ id: Item.diamond, count: price }]);
+    pay(call, [{ id: Item.diamonds, count: price }]);
     drawGemGifts(call.player, call);
     return { GiftEventGem: global.GiftEventGem, count: ++global.refreshGiftEventCount };
   },

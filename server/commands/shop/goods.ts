@@ -1,13 +1,12 @@
 import { RaceType } from '#main/net/contracts/races';
 import { COIN_PACK_PAUSES, LimitType, shopContracts } from '#main/net/contracts/shop';
-import { WISH_TICKET } from '#main/net/contracts/smallEvents';
 import { isBoxId } from '#main/player/boxKinds';
+import { Item } from '#main/player/items/Item';
 import { implement } from '#server/commands/command';
 import { wishTree } from '#server/commands/events/wishTree';
 import { family } from '#server/family';
 import { drawFromBox, payForDraws, pityCounters } from '#server/player/boxDraws';
 import { coolDown, countUse } from '#server/player/guards';
-import { Item } from '#server/player/Item';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { isRacing } from '#server/races/raceKinds';
@@ -25,7 +24,7 @@ const commands = implement(shopContracts, {
     demand(!isListed || isOnShelf(call, row.itemID), ReplyCode.Locked, `Goods ${shopId} are locked`);
     const race = Object.values(RaceType).find((type) => String(type) === row.type);
     demand(!race || isRacing(race, player, call), ReplyCode.Locked, `Goods ${shopId} are not on sale`);
-    const isOutOfSeason = row.itemID === WISH_TICKET && !wishTree.isOpen(player, call);
+    const isOutOfSeason = row.itemID === Item.wishTickets && !wishTree.isOpen(player, call);
     demand(!isOutOfSeason, ReplyCode.Locked, 'The wish tree is not open');
     const { exchange } = player.character.global;
     exchange[shopId] ??= { id: shopId, count: 0 };
@@ -42,11 +41,11 @@ const commands = implement(shopContracts, {
       demand(count === 1, ReplyCode.NotPossible, 'Coin packs are sold one at a time');
       coolDown(call, exchange[shopId], 'cdTime', tables.setting(pause, 0));
     }
-    pay(call, [{ id: Item.diamond, count: row.price * count }]);
+    pay(call, [{ id: Item.diamonds, count: row.price * count }]);
     // Bought stamina may exceed the cap, which would forfeit what has regenerated meanwhile.
     if (row.itemID === Item.stamina) recoverStamina(player, call);
     grant(call, times(tables.stacks(row, 'rewards'), count));
-    if (row.itemID === Item.coin) call.did('coinsBought', count);
+    if (row.itemID === Item.coins) call.did('coinsBought', count);
     else if (row.itemID === Item.stamina) call.did('staminaBought', count);
     else if (row.type === Store.resources) call.did('resourceBought', count);
     return { box_count_list: undefined };

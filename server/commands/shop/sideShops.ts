@@ -1,6 +1,7 @@
 import { sideShopContracts } from '#main/net/contracts/boxes';
 import { ProductType } from '#main/net/contracts/orders';
-import { ARENA_COIN, LimitType, PayType, ShopType } from '#main/net/contracts/shop';
+import { LimitType, PayType, ShopType } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
@@ -25,7 +26,7 @@ const commands = implement(sideShopContracts, {
     countUse(arena.Arenashop[id], 'count', {
       limit: row.limitType === LimitType.none ? Number.POSITIVE_INFINITY : row.times,
     });
-    pay(call, [{ id: ARENA_COIN, count: row.price }]);
+    pay(call, [{ id: Item.arenaCoins, count: row.price }]);
     grant(call, [{ id: row.itemID, count: row.count }]);
   },
 

@@ -5,12 +5,12 @@ import {
   sevenDaysContracts,
   TierRefusal,
 } from '#main/net/contracts/tasks';
+import { Item } from '#main/player/items/Item';
 import { type Call, implement, type World } from '#server/commands/command';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
 import { eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
-import { Item } from '#server/player/Item';
 import { grant, totalled } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
@@ -47,7 +47,7 @@ function running(call: Call): SevenDaysRecord {
 /** Adds a claimed task's points, and returns its reward. */
 function earn(challenge: SevenDaysRecord, taskId: string, { tables }: World): Stack {
   challenge.activityNum += tables.number('SevenDaysTask', taskId, 'activityReward');
-  return { id: Item.diamond, count: tables.number('SevenDaysTask', taskId, 'DOReward') };
+  return { id: Item.diamonds, count: tables.number('SevenDaysTask', taskId, 'DOReward') };
 }
 
 /** Claims the finished tasks and the tiers that they reach, and returns their rewards. */

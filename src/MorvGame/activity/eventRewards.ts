@@ -2,8 +2,8 @@ import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { EMItemID } from '#main/player/items/EMItemID';
 import type { ItemGain } from '#main/player/items/HItems';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -35,14 +35,14 @@ export function takeGains({ items, heroList = {} }: RewardFields): ItemGain[] {
 
 /** Like `takeGains`, for a draw. Diamonds count as drawn, since their net change may include the price. */
 export function takeDrawnGains(reply: RewardFields, drawn: readonly ItemGain[]): ItemGain[] {
-  const diamonds = drawn.reduce((sum, { id, count }) => (id === EMItemID.MDiamond ? sum + count : sum), 0);
-  const others = takeGains(reply).filter(({ id }) => id !== EMItemID.MDiamond);
-  return diamonds ? [...others, { id: EMItemID.MDiamond, count: diamonds }] : others;
+  const diamonds = drawn.reduce((sum, { id, count }) => (id === Item.diamonds ? sum + count : sum), 0);
+  const others = takeGains(reply).filter(({ id }) => id !== Item.diamonds);
+  return diamonds ? [...others, { id: Item.diamonds, count: diamonds }] : others;
 }
 
 /** Adds a price paid in diamonds back to the last reply's gains, which are net of it. */
 export function addBackDiamonds(price: number): void {
-  for (const gain of SPlayer.Inst.hItems.cacheRewards) if (gain.id === EMItemID.MDiamond) gain.count += price;
+  for (const gain of SPlayer.Inst.hItems.cacheRewards) if (gain.id === Item.diamonds) gain.count += price;
 }
 
 /** Opens the reward pop-up. With gains taken earlier it can follow an animation, whatever replies came since. */

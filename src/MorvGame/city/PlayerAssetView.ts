@@ -7,7 +7,7 @@ import { showItemTips } from '#game/city/tips/pressTips';
 import { GameTime } from '#main/core/time/GameTime';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByIndex } from '#main/lang/textByKey';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 
 const STAMINA_LIMIT = '/30';
@@ -21,7 +21,7 @@ export class PlayerAssetView extends ItemCounter {
     this.listen(gameEvents, 'buyMetchard', this.onValueChangedEvent);
     this.node.getChildByName('Button')!.active = canBeBought(this.itemId);
     const tapArea = this.node.getChildByName('SpriteSplash')!;
-    if (this.itemId === EMItemID.MSecretScroll) showItemTips(tapArea, textByIndex(SCROLL_TIP));
+    if (this.itemId === Item.secretScrolls) showItemTips(tapArea, textByIndex(SCROLL_TIP));
     else BtnUtil.btnTween(tapArea, () => this.gotoView());
   }
 
@@ -43,6 +43,6 @@ export class PlayerAssetView extends ItemCounter {
   /** The special monthly card lifts the stamina limit. */
   protected override format(count: number): string {
     const hasCard = SPlayer.Inst.hGlobal.monthcard_special > GameTime.TodayZeroSec;
-    return super.format(count) + (this.itemId === EMItemID.MBodyPower && !hasCard ? STAMINA_LIMIT : '');
+    return super.format(count) + (this.itemId === Item.stamina && !hasCard ? STAMINA_LIMIT : '');
   }
 }

@@ -1,22 +1,19 @@
 import type { Node } from '#engine/Node';
 import { PlayerAssetView } from '#game/city/PlayerAssetView';
 import { Core } from '#main/core/Core';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { MBaseView } from '#main/ui/MBaseView';
 import { EUIName } from '#main/ui/UIConst';
 
-/** Item id of top-up credit, which can be spent on purchases. */
-const RECHARGE_CREDIT = '666666';
-
 const cells: readonly [node: string, item: string][] = [
-  ['PropertyCell03', EMItemID.MBodyPower],
-  ['PropertyCell01', EMItemID.MDiamond],
-  ['PropertyCell02', EMItemID.MCoin],
-  ['PropertyCell04', EMItemID.MSecretScroll],
-  ['PropertyCell05', RECHARGE_CREDIT],
-  ['PropertyCell06', EMItemID.Ebox2],
-  ['PropertyCell07', EMItemID.Gbox1],
-  ['PropertyCell08', EMItemID.Gbox2],
+  ['PropertyCell03', Item.stamina],
+  ['PropertyCell01', Item.diamonds],
+  ['PropertyCell02', Item.coins],
+  ['PropertyCell04', Item.secretScrolls],
+  ['PropertyCell05', Item.vouchers],
+  ['PropertyCell06', Item.fineGearKeys],
+  ['PropertyCell07', Item.gemKeys],
+  ['PropertyCell08', Item.fineGemKeys],
 ];
 
 const shownOn: Record<EUIName, readonly number[]> = {

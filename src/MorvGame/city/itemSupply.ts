@@ -1,7 +1,7 @@
 import { passesPageGate } from '#game/city/pageGates';
 import { type ShopEvent, setShopSection } from '#game/city/shopSections';
 import { Core } from '#main/core/Core';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -9,15 +9,14 @@ import { EUIName } from '#main/ui/UIConst';
 
 /** The shop's section for each currency, and the message that scrolls to it. */
 const SHELVES: Readonly<Record<string, [number, ShopEvent]>> = {
-  [EMItemID.MDiamond]: [5, 'shop_update_postion1'],
-  [EMItemID.MCoin]: [4, 'shop_update_postion2'],
+  [Item.diamonds]: [5, 'shop_update_postion1'],
+  [Item.coins]: [4, 'shop_update_postion2'],
 };
 
 export const isSoldInShop = (itemId: string): boolean => itemId in SHELVES;
 
 /** Whether there is a place that sells the item. */
-export const canBeBought = (itemId: string): boolean =>
-  itemId === EMItemID.MBodyPower || isSoldInShop(itemId);
+export const canBeBought = (itemId: string): boolean => itemId === Item.stamina || isSoldInShop(itemId);
 
 /** Opens the place that sells the item. Returns false if there is none, or if the shop is still locked. */
 export function openSupplyOf(itemId: string): boolean {

@@ -10,10 +10,11 @@ import { isOnTikTok } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { ready } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
-import { OrderAnswer, VOUCHER, voucherPrice } from '#main/net/contracts/orders';
+import { OrderAnswer, voucherPrice } from '#main/net/contracts/orders';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isRecord } from '#main/net/shape';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
@@ -121,7 +122,7 @@ export class RechargeManager extends ModuleBase {
     onNoVoucher: () => void,
     onDeclined?: () => void,
   ): void {
-    const owned = ItemManager.Instance.GetItemCount(VOUCHER);
+    const owned = ItemManager.Instance.GetItemCount(Item.vouchers);
     const row = this.getConfigWithIdAndType(id, type);
     if (!owned || !row || owned < voucherPrice(row)) {
       onNoVoucher();

@@ -3,7 +3,8 @@ import { findProduct } from '#game/recharge/products';
 import { Core } from '#main/core/Core';
 import { Utils } from '#main/core/util/Utils';
 import { textByKey } from '#main/lang/textByKey';
-import { VOUCHER, voucherPrice } from '#main/net/contracts/orders';
+import { voucherPrice } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -38,7 +39,7 @@ export class UseCardCmpt extends UICmpt {
   }
 
   private get owned(): number {
-    return ItemManager.Instance.GetItemCount(VOUCHER);
+    return ItemManager.Instance.GetItemCount(Item.vouchers);
   }
 
   private get price(): number {

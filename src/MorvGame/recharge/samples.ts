@@ -4,6 +4,7 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { ProductType } from '#main/net/contracts/orders';
+import { Item } from '#main/player/items/Item';
 import { Card } from '#main/player/progress/monthCards';
 import { SPlayer } from '#main/player/SPlayer';
 import { benefitCardConfig, shopNewConfig } from '#main/tables/initConfig';
@@ -38,7 +39,7 @@ export const samples: ScreenSamples = {
     { params: () => ownFirstGifts(['1001', '1002']) },
     { params: () => ownFirstGifts(['1001', '1002', '1003']) },
   ],
-  firstGiftSelect: { params: () => 'DrawingChoice' },
+  firstGiftSelect: { params: () => Item.drawingChoices },
   giftInShop: {},
   tslb: { params: () => shopNewConfig.GetConfig('204002') },
   tslbUI: { params: pushPacks },

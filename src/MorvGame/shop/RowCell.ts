@@ -2,7 +2,7 @@ import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { ShopCell } from '#game/shop/ShopCell';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { UICmpt } from '#main/ui/UICmpt';
 
@@ -43,7 +43,7 @@ export const storeArt = (name: string): string => `Activity/shangcheng/ziyuan/${
 
 /** Returns whether the player has the diamonds. If not, shows where to get some. */
 export function canAfford(diamonds: number, onLeave?: () => void): boolean {
-  if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= diamonds) return true;
-  ItemSourceHelper.showItemLack(EMItemID.MDiamond, onLeave);
+  if (ItemManager.Instance.GetItemCount(Item.diamonds) >= diamonds) return true;
+  ItemSourceHelper.showItemLack(Item.diamonds, onLeave);
   return false;
 }

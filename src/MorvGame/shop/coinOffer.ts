@@ -3,7 +3,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { COIN_AD } from '#main/net/contracts/shop';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import type { CoinAdRecord } from '#main/player/shopRecords';
@@ -28,7 +28,7 @@ const amountIn = (record?: CoinAdRecord) => record?.coin ?? record?.adCoin ?? re
 
 export function coinsAmong(rewards: unknown): number {
   if (!Array.isArray(rewards)) return 0;
-  return positive(rewards.find(({ id }) => String(id) === EMItemID.MCoin)?.count);
+  return positive(rewards.find(({ id }) => String(id) === Item.coins)?.count);
 }
 
 export function coinsOfReply(reply: CoinOfferReply): number {
@@ -50,7 +50,7 @@ export function coinsAtLevel(level = SPlayer.Inst.hGlobal.max_level): number {
 
 function mayAsk(kind: number): boolean {
   const { max_level, AdStageCoin } = SPlayer.Inst.hGlobal;
-  const isPoor = ItemManager.Instance.GetItemCount(EMItemID.MCoin) < systemConfigs.CoinLimitNum;
+  const isPoor = ItemManager.Instance.GetItemCount(Item.coins) < systemConfigs.CoinLimitNum;
   return (
     max_level >= systemConfigs.AdStageCoin_Unlock &&
     (kind === CoinOfferKind.Shortage || (kind === CoinOfferKind.LowBalance && isPoor)) &&

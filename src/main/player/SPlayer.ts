@@ -12,8 +12,8 @@ import { HGemstones } from '#main/player/gems/HGemstones';
 import { DEFAULT_AVATAR, DEFAULT_FRAME } from '#main/player/hero/HHeaderInfo';
 import { HHeroes } from '#main/player/hero/HHeroes';
 import { HSkin } from '#main/player/hero/HSkin';
-import { EMItemID } from '#main/player/items/EMItemID';
 import { HItems } from '#main/player/items/HItems';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { HMails } from '#main/player/mail/HMails';
 import { HCurrency } from '#main/player/older/HCurrency';
@@ -225,7 +225,7 @@ export class SPlayer extends Singleton<SPlayer>() {
   }
 
   private get experience(): ValueEx<number> {
-    return this.hItems.getItemById(EMItemID.MExp, true).count;
+    return this.hItems.getItemById(Item.exp, true).count;
   }
 
   /** Sends the server the defaults that a new character is still missing. */

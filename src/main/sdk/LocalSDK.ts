@@ -1,6 +1,6 @@
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { AdReport } from '#main/sdk/AdReport';
@@ -130,7 +130,7 @@ export class LocalSDK extends RestartingSDK {
 }
 
 function diamonds(): string {
-  return String(ItemManager.Instance.GetItemCount(EMItemID.MDiamond) || 0);
+  return String(ItemManager.Instance.GetItemCount(Item.diamonds) || 0);
 }
 
 function power(): string {

@@ -7,6 +7,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -19,7 +20,6 @@ import { eachShows, find, shown as findShown, textOf } from '#tests/engine/headl
 import { expectError } from '#tests/log';
 import { watchToasts } from '#tests/ui/toasts';
 
-const COINS = '10002';
 const DOUBLE = 'global_watch_ad';
 
 /** Ends a battle with this much of the wall left, and waits for the end screen to come to rest. */
@@ -40,8 +40,8 @@ const cells = () =>
   find('PropsLayout')
     .getComponentsInChildren(PropItemView)
     .map(({ ctrl }) => ctrl.getData());
-const coinsShown = () => cells().find(({ id }) => id === COINS)!.num;
-const coinsHeld = () => SPlayer.Inst.hItems.getItemById(COINS, true).count.value;
+const coinsShown = () => cells().find(({ id }) => id === Item.coins)!.num;
+const coinsHeld = () => SPlayer.Inst.hItems.getItemById(Item.coins, true).count.value;
 
 function playVideo(outcome?: 'success' | 'fail' | 'error') {
   vi.spyOn(ShopManager.Instance, 'checkAD').mockReturnValue(false);

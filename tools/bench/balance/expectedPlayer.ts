@@ -8,8 +8,8 @@ import {
   slotLimits,
   slots,
 } from '#bundles/excel/things/gear';
+import { Item } from '#main/player/items/Item';
 import type { World } from '#server/Call';
-import { Item } from '#server/player/Item';
 import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';

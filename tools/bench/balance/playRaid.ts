@@ -1,9 +1,8 @@
 import { raidUnlocks } from '#bundles/excel/modes/raid';
 import { Combat } from '#game/battle/Combat';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
-import { RAID_TICKET } from '#main/net/contracts/raid';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { Item } from '#server/player/Item';
+import { Item } from '#main/player/items/Item';
 import { setCount } from '#server/player/items';
 import { enterCity } from '#tests/battle/fight';
 import { raiseTo } from './expectedPlayer';
@@ -45,7 +44,7 @@ async function playRaid(passed: number, buff: number): Promise<RaidRun> {
     strictServer: true,
     build(player, world) {
       raiseTo(passed, player, world);
-      setCount(player, RAID_TICKET, 1);
+      setCount(player, Item.raidTickets, 1);
       setCount(player, Item.stamina, 30);
     },
   });

@@ -1,3 +1,4 @@
+import { Item } from '#main/player/items/Item';
 import { QUALITY_ODDS } from '#server/player/drops';
 import { times } from '#server/player/items';
 import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
@@ -31,7 +32,7 @@ function addCampaign(book: DealBook): void {
   for (const row of levels) {
     const level = Number(row._id);
     book.add(`Levels ${level}`, level - 1, {
-      costs: [{ id: '20002', count: row.psCost }],
+      costs: [{ id: Item.stamina, count: row.psCost }],
       gives: victoryReward(book, row),
       aDay: ENDLESS,
       until: level < levels.length ? level - 1 : ENDLESS,
@@ -104,7 +105,7 @@ function addRaid(book: DealBook): void {
   const opens = gate('TeamRaid_unlock');
   const tickets = gate('TeamRaid_daily_tickets');
   const more = tables.stacks(tables.row('Ad', 25), 'Reward');
-  book.add('TeamRaid_daily_tickets', opens, { gives: [{ id: 'RaidTicket1', count: tickets }], aDay: 1 });
+  book.add('TeamRaid_daily_tickets', opens, { gives: [{ id: Item.raidTickets, count: tickets }], aDay: 1 });
   book.add('Ad 25', opens, { gives: more, aDay: tables.number('Ad', 25, 'limit') });
   const levels = tables.rows('TeamRaidLevels');
   const waves = Math.max(...tables.rows('TeamRaidWaves').map(({ wave }) => numberOf(wave)));
@@ -115,7 +116,7 @@ function addRaid(book: DealBook): void {
       gives: [
         ...(columns as (keyof typeof row)[]).flatMap((column) => tables.stacks(row, column)),
         ...times(tables.stacks(row, 'rewardPer'), waves),
-        { id: '50000', count: row.rewardFiveCount },
+        { id: Item.gems, count: row.rewardFiveCount },
       ],
       aDay: ENDLESS,
       until: levels[i + 1] ? levels[i + 1].unlock - 1 : ENDLESS,

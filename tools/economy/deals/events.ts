@@ -1,13 +1,12 @@
-import { DarkmoonShop, MASK } from '#main/net/contracts/darkmoon';
-import { RESEARCH_TICKET } from '#main/net/contracts/research';
+import { DarkmoonShop } from '#main/net/contracts/darkmoon';
 import { PayType } from '#main/net/contracts/shop';
-import { LUCKY_KEY } from '#main/net/contracts/treasure';
+import { Item } from '#main/player/items/Item';
 import { type EventName, schedule } from '#server/events/schedule';
 import { numberOf, type Stack } from '#server/StaticTables';
 import { type DealBook, ENDLESS } from '../DealBook';
 
 const of = (id: string, count: number): Stack => ({ id, count });
-const diamonds = (count: number): Stack => of('10001', count);
+const diamonds = (count: number): Stack => of(Item.diamonds, count);
 
 /** How many runs of an event a day brings on average. */
 const runsADay = (name: EventName): number => 1 / schedule[name].every;
@@ -55,7 +54,7 @@ function addTreasure(book: DealBook): void {
       .map(({ reward, count, weight }) => ({ weight, stacks: [of(reward, count)] })),
   );
   const [five] = tables.settingStacks('xingyun_price_5');
-  book.add('LuckyTreasureLottery', from, { costs: [of(LUCKY_KEY, 1)], gives, aDay: ENDLESS });
+  book.add('LuckyTreasureLottery', from, { costs: [of(Item.treasureKeys, 1)], gives, aDay: ENDLESS });
   book.add('LuckyTreasureLottery', from, { costs: [diamonds(five.count / 5)], gives, aDay: ENDLESS });
 }
 
@@ -74,7 +73,7 @@ function addDarkmoon(book: DealBook): void {
   const [inDiamonds, inMasks] = tables.settingStacks('DarkMoon_DrawCount');
   const share = cards.length / inMasks.count;
   book.add('DarkmoonReward', from, {
-    costs: [of(MASK, inMasks.count * share)],
+    costs: [of(Item.masks, inMasks.count * share)],
     gives,
     aDay: ENDLESS,
   });
@@ -99,7 +98,7 @@ function addResearch(book: DealBook): void {
     .map(({ weight, reward }) => ({ weight, stacks: stacksOf(reward) }));
   const price = gate('SkillResearch_DiamondCost');
   book.add('SkillResearchWheelReward', from, {
-    costs: [of(RESEARCH_TICKET, 1)],
+    costs: [of(Item.researchTickets, 1)],
     gives: drawn(slots),
     aDay: ENDLESS,
   });

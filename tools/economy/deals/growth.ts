@@ -2,7 +2,7 @@ import { glyphCore, lastGlyphLevel } from '#bundles/excel/things/glyphs';
 import { HIGHEST_RUNE_STAR, RUNE_COPIES } from '#main/net/contracts/circle';
 import { CORES_PER_SYNTHESIS } from '#main/net/contracts/lineup';
 import { DEFAULT_SKIN, MAX_SKIN_STAR, SKIN_COPIES } from '#main/player/hero/skinConst';
-import { Item } from '#server/player/Item';
+import { Item } from '#main/player/items/Item';
 import { numberOf, type Stack } from '#server/StaticTables';
 import { type DealBook, ENDLESS } from '../DealBook';
 
@@ -18,7 +18,9 @@ function addGear(book: DealBook): void {
   const opens = gate('Equipment_Unlock');
   for (const { _id, coinCost, itemCost } of tables.rows('EquipUpgrade')) {
     for (const slot of SLOTS)
-      book.add(`EquipUpgrade ${_id}`, opens, { costs: [of('10002', coinCost), of(40000 + slot, itemCost)] });
+      book.add(`EquipUpgrade ${_id}`, opens, {
+        costs: [of(Item.coins, coinCost), of(40000 + slot, itemCost)],
+      });
   }
   const [, copies] = tables.settingValue('Gem_Synthetic_Num') as number[];
   for (const quality of QUALITIES) {
@@ -27,12 +29,12 @@ function addGear(book: DealBook): void {
     const next = tables.row('EquipAttribute', `1_${quality + 1}`);
     const any = (more: object) => ({ aDay: ENDLESS, ...more });
     book.add('wearing gear', opens, any({ costs: [piece] }));
-    book.add('dismantling gear', opens, any({ costs: [piece], gives: [of('EqptShard', disassemble)] }));
-    book.add('washing gear', opens, any({ costs: [of('EqptShard', randomCost)] }));
+    book.add('dismantling gear', opens, any({ costs: [piece], gives: [of(Item.shards, disassemble)] }));
+    book.add('washing gear', opens, any({ costs: [of(Item.shards, randomCost)] }));
     if (!next) continue;
     const better = [of(`piece ${quality + 1}`)];
     book.add('merging gear', opens, any({ costs: [of(`piece ${quality}`, copies)], gives: better }));
-    book.add('raising gear', opens, any({ costs: [piece, of('EqptShard', next.breakCost)], gives: better }));
+    book.add('raising gear', opens, any({ costs: [piece, of(Item.shards, next.breakCost)], gives: better }));
   }
 }
 
@@ -65,7 +67,7 @@ function addWall(book: DealBook): void {
   const opens = gate('Wall_Open');
   for (const { _id, consume, breakconsume } of tables.rows('WallUpgrade').slice(1))
     book.add(`WallUpgrade ${_id}`, opens, {
-      costs: [of('wallup', consume), of('wallskillup', breakconsume)],
+      costs: [of(Item.wallStones, consume), of(Item.wallRunes, breakconsume)],
     });
   for (const { _id, pieceitemid, skillitemid, quality } of tables.rows('WallSkill')) {
     const column = `consume${Number(quality) - 2}` as const;
@@ -80,7 +82,7 @@ function addWall(book: DealBook): void {
   for (const { _id, wallItem } of tables.rows('WallSkin').filter(({ skinSkill }) => skinSkill)) {
     book.add(`WallSkin ${_id}`, opens, { costs: [of(wallItem)] });
     for (const { consume } of tables.rows('WallSkillUpgrade').slice(1))
-      book.add(`WallSkin ${_id}`, opens, { costs: [of('wallskillup', consume)] });
+      book.add(`WallSkin ${_id}`, opens, { costs: [of(Item.wallRunes, consume)] });
   }
 }
 
@@ -121,7 +123,7 @@ function addOutfits(book: DealBook): void {
 
 /** A key's only use is in battle. */
 const addChestKeys = (book: DealBook): void =>
-  book.add('global_useItem', 0, { costs: [of(Item.chestKey)], aDay: ENDLESS });
+  book.add('global_useItem', 0, { costs: [of(Item.chestKeys)], aDay: ENDLESS });
 
 /** Whatever makes a player stronger. */
 export function addGrowth(book: DealBook): void {

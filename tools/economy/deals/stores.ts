@@ -1,16 +1,14 @@
-import { VOUCHER } from '#main/net/contracts/orders';
 import { PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isChest } from '#main/player/boxKinds';
+import { Item } from '#main/player/items/Item';
 import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
 import { type DealBook, ENDLESS, isWildcard, MONTHLY, ONCE, WEEKLY } from '../DealBook';
 
-const DIAMOND = '10001';
-
-const diamonds = (count: unknown): Stack[] => [{ id: DIAMOND, count: numberOf(count) }];
+const diamonds = (count: unknown): Stack[] => [{ id: Item.diamonds, count: numberOf(count) }];
 
 /** The level from which the shop sells an item. */
 function shelfLevel({ gate }: DealBook, item: string): number {
-  if (item === 'wallup') return gate('Wall_Open');
+  if (item === Item.wallStones) return gate('Wall_Open');
   return Math.max(gate('Shop_Unlock'), item.startsWith('Gbox') ? gate('GemBox_Unlocking') : 0);
 }
 
@@ -118,7 +116,7 @@ function addOffers(book: DealBook): void {
   }
   for (const { _id, amountInYuan, gold } of tables.rows('GoldShop'))
     book.add(`GoldShop ${_id}`, book.gate('Shop_Unlock'), {
-      costs: [{ id: VOUCHER, count: amountInYuan }],
+      costs: [{ id: Item.vouchers, count: amountInYuan }],
       gives: diamonds(gold),
       aDay: ENDLESS,
     });
@@ -129,7 +127,7 @@ function addGuildShops(book: DealBook): void {
   const from = tables.number('GuildConfig', 'Guild_Open', 'integerValue');
   for (const { _id, itemID, count, price, limitType, times } of tables.rows('GuildShop'))
     book.add(`GuildShop ${_id}`, from, {
-      costs: [{ id: 'GCoin', count: price }],
+      costs: [{ id: Item.guildCoins, count: price }],
       gives: [{ id: itemID, count }],
       aDay: times * (limitType === 1 ? 1 : WEEKLY),
     });

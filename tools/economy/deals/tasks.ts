@@ -1,10 +1,9 @@
 import { DAY } from '#main/core/time/seconds';
 import { surveyTerms } from '#main/net/contracts/survey';
+import { Item } from '#main/player/items/Item';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
 import { numberOf, type Stack } from '#server/StaticTables';
 import { type DealBook, ENDLESS, MONTHLY, WEEKLY } from '../DealBook';
-
-const STAMINA = '20002';
 
 const of = (id: string, count: number): Stack => ({ id, count });
 
@@ -80,7 +79,7 @@ function addNewcomersGifts(book: DealBook): void {
   for (const row of tables.rows('HundredEventRewards'))
     book.add(`HundredEventRewards ${row._id}`, Number(row._id), { gives: tables.stacks(row, 'rewards') });
   for (const { _id, DOReward } of tables.rows('SevenDaysTask'))
-    book.add(`SevenDaysTask ${_id}`, gate('Sevendays_open'), { gives: [of('10001', DOReward)] });
+    book.add(`SevenDaysTask ${_id}`, gate('Sevendays_open'), { gives: [of(Item.diamonds, DOReward)] });
   for (const row of tables.rows('SevenDaysReward'))
     book.add(`SevenDaysReward ${row._id}`, gate('Sevendays_open'), {
       gives: tables.stacks(row, 'itemRewards'),
@@ -103,7 +102,10 @@ function addTitles(book: DealBook): void {
       gives: columns.flatMap((column) => tables.stacks(row, column)),
     });
     if (row.privilegeType === TitlePrivilege.Cornucopia && gate('Cornucopia_ActiveMax'))
-      book.add(`PlayerTitle ${row._id}, daily`, from, { gives: [of('10001', row.privilegeValue)], aDay: 1 });
+      book.add(`PlayerTitle ${row._id}, daily`, from, {
+        gives: [of(Item.diamonds, row.privilegeValue)],
+        aDay: 1,
+      });
   }
 }
 
@@ -123,7 +125,7 @@ const VISITS = 3;
 function addWorkshop(book: DealBook): void {
   const { tables, gate } = book;
   for (const { _id: id, unlock, unlockCost, reward } of tables.rows('Studio')) {
-    book.add(`Studio ${id}`, unlock, { costs: [{ id: '10001', ...unlockCost }] });
+    book.add(`Studio ${id}`, unlock, { costs: [{ id: Item.diamonds, ...unlockCost }] });
     const levels = tables.rows('StudioUpgrade').filter(({ type }) => String(type) === String(id));
     levels.forEach((row, i) => {
       const from = i ? numberOf(levels[i - 1].unlock) : unlock;
@@ -132,7 +134,7 @@ function addWorkshop(book: DealBook): void {
       book.add(`Studio ${id}`, from, { gives, aDay: VISITS, until });
       if (row.upgradeConsume)
         book.add(`StudioUpgrade ${row._id}`, numberOf(row.unlock), {
-          costs: [of('10001', row.upgradeConsume)],
+          costs: [of(Item.diamonds, row.upgradeConsume)],
         });
     });
   }
@@ -171,7 +173,7 @@ function addAds(book: DealBook): void {
   }
   const offers = tables.number('Ad', 1501, 'limit');
   for (const { _id, AdCoin } of tables.rows('Levels').slice(gate('AdStageCoin_Unlock', 3) - 1))
-    book.add('Ad 1501', Number(_id), { gives: [of('10002', AdCoin)], aDay: offers, until: Number(_id) });
+    book.add('Ad 1501', Number(_id), { gives: [of(Item.coins, AdCoin)], aDay: offers, until: Number(_id) });
   for (const row of tables.rows('AdShopRewards'))
     book.add(`AdShopRewards ${row._id}`, gate('Shop_Unlock'), {
       gives: tables.stacks(row, 'rewards'),
@@ -184,11 +186,11 @@ function addStamina(book: DealBook): void {
   const { tables, gate } = book;
   const supplies = (tables.settingValue('Scheduled_Email') as number[]).length;
   book.add('regeneration', 0, {
-    gives: [of(STAMINA, DAY / gate('Player_Vitality_Recovery_Time'))],
+    gives: [of(Item.stamina, DAY / gate('Player_Vitality_Recovery_Time'))],
     aDay: 1,
   });
   book.add('Scheduled_Email', 0, {
-    gives: [of(STAMINA, gate('Stamina_Supply_Count', 15))],
+    gives: [of(Item.stamina, gate('Stamina_Supply_Count', 15))],
     aDay: supplies,
   });
 }
@@ -205,9 +207,9 @@ function addPass(book: DealBook): void {
 /** Numbers that only ever grow: the player's level, the guild's, and the day's activity of its members. */
 function addPoints(book: DealBook): void {
   const guild = book.tables.number('GuildConfig', 'Guild_Open', 'integerValue');
-  book.add('PlayerLevel', 0, { costs: [of('20001', 1)], aDay: ENDLESS });
-  book.add('GuildLevel', guild, { costs: [of('GExp', 1)], aDay: ENDLESS });
-  book.add('GuildActiveRewards', guild, { costs: [of('GActivity', 1)], aDay: ENDLESS });
+  book.add('PlayerLevel', 0, { costs: [of(Item.exp, 1)], aDay: ENDLESS });
+  book.add('GuildLevel', guild, { costs: [of(Item.guildExp, 1)], aDay: ENDLESS });
+  book.add('GuildActiveRewards', guild, { costs: [of(Item.guildActivity, 1)], aDay: ENDLESS });
 }
 
 function addGuildTasks(book: DealBook): void {

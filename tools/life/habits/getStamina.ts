@@ -1,5 +1,5 @@
 import { PhysicalBuyPopCmpt } from '#game/recharge/stamina/PhysicalBuyPopCmpt';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { shown } from '../Person';
 import type { Player } from '../Player';
@@ -16,7 +16,7 @@ export const getStamina: Habit = {
     const offers = shown('physicalBuyPop')?.getComponent(PhysicalBuyPopCmpt);
     if (offers) return accept(player, offers);
     const counter = shown('PropertyCell03');
-    if (!counter || countOf(EMItemID.MBodyPower) >= LOW || player.visited.has(counter.name)) return false;
+    if (!counter || countOf(Item.stamina) >= LOW || player.visited.has(counter.name)) return false;
     player.visited.add(counter.name);
     return player.tap(counter);
   },
@@ -25,9 +25,9 @@ export const getStamina: Habit = {
 async function accept(player: Player, offers: PhysicalBuyPopCmpt): Promise<boolean> {
   const { buyButton, buyUses, price, supplyRed } = offers;
   const isWorthIt = Number.parseInt(buyUses.string, 10) > SPARED_PURCHASES;
-  if (isWorthIt && countOf(EMItemID.MDiamond) >= Number(price.string)) return player.tap(buyButton.node);
+  if (isWorthIt && countOf(Item.diamonds) >= Number(price.string)) return player.tap(buyButton.node);
   const station = supplyRed.isLive && supplyRed.parent;
   return !!station && player.isWorthTrying(station) && player.tryOut(station);
 }
 
-const countOf = (item: EMItemID): number => ItemManager.Instance.GetItemCount(item);
+const countOf = (item: string): number => ItemManager.Instance.GetItemCount(item);

@@ -1,5 +1,5 @@
 import { FactoryUpCmpt, UpState } from '#game/castle/workshop/FactoryUpCmpt';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { shown } from '../Person';
 import type { Habit } from './Habit';
@@ -13,6 +13,6 @@ export const investDiamonds: Habit = {
     const isLocked = building.state === UpState.Unlock;
     const button = shown(isLocked ? 'onUnlock' : 'onUpgrade', panel);
     const price = Number((isLocked ? building.unlockComs : building.upgradeComs).string);
-    return !!button && ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= price && player.tap(button);
+    return !!button && ItemManager.Instance.GetItemCount(Item.diamonds) >= price && player.tap(button);
   },
 };

@@ -1,13 +1,13 @@
 import type { Node } from '#engine/Node';
 import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { shown, textsOn } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
 /** What is worth diamonds, the most urgent first: drawings, scrolls, and what strengthens the wall. */
-const WISHES = ['40000', '90000', 'wallup', 'wallskillup'];
+const WISHES: readonly string[] = [Item.drawings, Item.scrolls, Item.wallStones, Item.wallRunes];
 const QUICK = 0.1;
 /** Diamonds that are kept for the workshop. */
 const SAVINGS = 200;
@@ -27,7 +27,7 @@ export const shop: Habit = {
   },
 };
 
-const diamonds = (): number => ItemManager.Instance.GetItemCount(EMItemID.MDiamond) - SAVINGS;
+const diamonds = (): number => ItemManager.Instance.GetItemCount(Item.diamonds) - SAVINGS;
 
 /** Asks for everything on offer, and for less until the price can be paid. */
 async function buyMost(player: Player, counter: Node): Promise<boolean> {

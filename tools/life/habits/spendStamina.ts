@@ -1,7 +1,7 @@
 import { sweepCost, sweepsLeft } from '#game/castle/workshop/patrol/quickSweep';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
@@ -26,7 +26,7 @@ export const spendStamina: Habit = {
   },
 };
 
-const stamina = (): number => ItemManager.Instance.GetItemCount(EMItemID.MBodyPower);
+const stamina = (): number => ItemManager.Instance.GetItemCount(Item.stamina);
 
 function isWinnable({ diary }: Player, level: number): boolean {
   const attempts = diary.attemptsAt(level);

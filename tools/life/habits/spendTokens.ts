@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { GuildShopItemCmpt } from '#game/social/guild/work/GuildShopItemCmpt';
+import { Item } from '#main/player/items/Item';
 import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
@@ -9,7 +10,7 @@ import type { Habit } from './Habit';
 const FAIRS = ['yrjMain', 'labourDayMain'];
 const GUILD_SHOP_TAB = 'tab5';
 /** What is worth guild coins: scrolls, drawings, wall runes, and pieces of the rune circle. */
-const WARES = new Set(['90000', '40000', 'wallskillup', 'FZSP1']);
+const WARES = new Set<string>([Item.scrolls, Item.drawings, Item.wallRunes, Item.circleShards]);
 const DIAMOND = 'item_10001';
 
 /** Spends what only one place takes: the fairs' keys on draws, and guild coins in the guild's shop. */

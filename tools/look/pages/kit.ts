@@ -9,6 +9,7 @@ import { starRow } from '#bundles/kit/starRow';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import { ready } from '#main/lang/TextKey';
+import { Item } from '#main/player/items/Item';
 import { cells } from '../cells';
 
 const icon = (ui: Ui<Component>, id: string) =>
@@ -51,7 +52,7 @@ export default bare((ui) =>
       { y: -150, gapX: 18 },
       offerCell(ui, {
         offerName: { text: ready('金币') },
-        cells: [icon(ui, '10002')],
+        cells: [icon(ui, Item.coins)],
         goods: {},
         limit: { string: '今日 1/3' },
         buy: {},

@@ -6,7 +6,7 @@ import type { SevenDaysTaskRow } from '#game/activity/tasks/NewcomerTasks';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { rowStateOf, TaskRow } from '#game/activity/tasks/TaskRow';
 import { Core } from '#main/core/Core';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 
 /** A task of the seven-day challenge. */
 export class SevenDaysTaskItem extends TaskRow {
@@ -20,7 +20,7 @@ export class SevenDaysTaskItem extends TaskRow {
     this.itemName1.string = `<outline color=#000000 width=2>${describeTask(this._params)}</outline>`;
     this.activeNum.string = String(activityReward);
     this.showCount(count, taskCondition.value);
-    this.showRewards([{ id: EMItemID.MDiamond, count: DOReward }]);
+    this.showRewards([{ id: Item.diamonds, count: DOReward }]);
     this.showState(rowStateOf(TaskMgr.Instance.taskList[_id], 'go'));
   }
 

@@ -1,6 +1,6 @@
 import type { WallPageView } from '#game/castle/wall/WallPageView';
 import { haveOfNeed } from '#game/castle/wall/wallMarkup';
-import { canPay, levelRow, priceIn, WALL_STONE, wallLevel } from '#game/castle/wall/wallRules';
+import { canPay, levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
 import { checkWallUpgrade } from '#game/city/common/castleBadges';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { BundleID } from '#main/core/assets/BundleID';
@@ -13,6 +13,7 @@ import { textByIndex } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelWallSkin } from '#main/tables/wall/ExcelWallSkin';
 
@@ -70,7 +71,7 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
   updateMoney(): void {
     const next = levelRow(wallLevel() + 1);
     this.view?.updateUpgradeNode(!!next);
-    if (next) this.view?.updateMoney(haveOfNeed(priceIn(WALL_STONE, next.consume)));
+    if (next) this.view?.updateMoney(haveOfNeed(priceIn(Item.wallStones, next.consume)));
   }
 
   updateWallSkin(): void {
@@ -94,7 +95,7 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
   reqUpgradeWallLevel(): void {
     if (isAwaiting('wall_upgradeBreak')) return;
     if (!this._checkCanUpgrade()) {
-      ItemSourceHelper.showItemLack(WALL_STONE);
+      ItemSourceHelper.showItemLack(Item.wallStones);
       return;
     }
     HttpFunction.reqUpgradeWallLevel(() => {
@@ -114,6 +115,6 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
   /** A breakthrough's runes are left to the server. */
   private _checkCanUpgrade(): boolean {
     const next = levelRow(wallLevel() + 1);
-    return !!next && canPay(priceIn(WALL_STONE, next.consume));
+    return !!next && canPay(priceIn(Item.wallStones, next.consume));
   }
 }

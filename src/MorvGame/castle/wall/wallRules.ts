@@ -15,9 +15,6 @@ export interface Price {
   need: number;
 }
 
-export const WALL_STONE = 'wallup';
-export const WALL_RUNE = 'wallskillup';
-
 export const BASE_DURABILITY = 3000;
 export const LAST_SKILL_LEVEL = 10;
 export const LAST_STAR = 5;

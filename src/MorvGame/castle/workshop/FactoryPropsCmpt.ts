@@ -6,7 +6,7 @@ import { countDown } from '#game/castle/workshop/actions';
 import { PropNodeFactory } from '#game/city/cells/PropNodeFactory';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { LIFETIME_COIN_BONUS } from '#main/player/progress/monthCards';
 import { UICell } from '#main/ui/UICell';
 
@@ -48,7 +48,7 @@ export class FactoryPropsCmpt extends UICell {
     this.lab_time.color = this.rewardTime ? TimeColor.producing : TimeColor.waiting;
     this.lab_time.string = GameTime.GetResidueTimeFillOfHMS(this.rewardTotalTime);
     if (state === SlotState.isLock) return;
-    const bonus = reward.id === EMItemID.MCoin && ShopManager.Instance.is_zscard ? LIFETIME_COIN_BONUS : 0;
+    const bonus = reward.id === Item.coins && ShopManager.Instance.is_zscard ? LIFETIME_COIN_BONUS : 0;
     PropNodeFactory.addItem(this.itemNode, { id: reward.id, num: Math.floor(reward.count * (1 + bonus)) });
   }
 

@@ -14,7 +14,7 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { adConfig } from '#main/tables/initConfig';
@@ -29,12 +29,12 @@ export interface PriceColors {
 
 const PRICE_COLORS: PriceColors = { enough: '#00FF00', short: '#FF0000' };
 
-const hasDiamonds = (count: number): boolean => ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= count;
+const hasDiamonds = (count: number): boolean => ItemManager.Instance.GetItemCount(Item.diamonds) >= count;
 
 /** Runs `buy` if the player has the diamonds, and otherwise shows where to get them. */
 export function spendDiamonds(count: number, buy: () => void): void {
   if (hasDiamonds(count)) buy();
-  else ItemSourceHelper.showItemLack(EMItemID.MDiamond);
+  else ItemSourceHelper.showItemLack(Item.diamonds);
 }
 
 export function openUpgradePanel(table: StudioTable): void {

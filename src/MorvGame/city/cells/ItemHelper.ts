@@ -1,6 +1,6 @@
 import { ECommonGameItem } from '#main/player/items/ECommonGameItem';
 import { EGameItem } from '#main/player/items/EGameItem';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ExcelAvatars } from '#main/tables/older/ExcelAvatars';
 import { ExcelFashions } from '#main/tables/older/ExcelFashions';
 import { ExcelGemstones } from '#main/tables/older/ExcelGemstones';
@@ -40,7 +40,7 @@ export class ItemHelper {
 
   /** Knows only coins and equipment drawings. */
   static getIconNew(id: string | number): string | undefined {
-    if (String(id) === EMItemID.MCoin) return COIN;
+    if (String(id) === Item.coins) return COIN;
     const isDrawing = Number(id) >= ECommonGameItem.HeadDraw && Number(id) <= ECommonGameItem.RingDraw;
     return isDrawing ? `draw/draw_${id}` : undefined;
   }

@@ -1,11 +1,12 @@
 import { hasSkinToUnlock } from '#game/castle/wall/skins/skinRules';
-import { countOf, levelRow, WALL_RUNE, WALL_STONE, wallLevel } from '#game/castle/wall/wallRules';
+import { countOf, levelRow, wallLevel } from '#game/castle/wall/wallRules';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import type { SkillModel } from '#main/player/skills/SkillModel';
@@ -56,5 +57,5 @@ export function checkWallRedPoint(): boolean {
 export function checkWallUpgrade(): boolean {
   const cost = levelRow(wallLevel() + 1);
   if (!cost || SPlayer.Inst.memoryRedpointData.WallUpgrade) return false;
-  return countOf(WALL_RUNE) >= (cost.breakconsume ?? 0) && countOf(WALL_STONE) >= cost.consume;
+  return countOf(Item.wallRunes) >= (cost.breakconsume ?? 0) && countOf(Item.wallStones) >= cost.consume;
 }

@@ -1,13 +1,13 @@
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
 import { wornPiece } from '#game/equip/page/wornPiece';
-import { materialOf, qualityCost, SHARD, washCost } from '#game/equip/upgrade/costs';
+import { materialOf, qualityCost, washCost } from '#game/equip/upgrade/costs';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { canAdvanceAny } from '#game/hero/fashion/fashionRules';
 import { canRaise } from '#game/hero/glyphs/glyphRules';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { EQuality } from '#main/player/items/quality';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -26,7 +26,7 @@ const ownedPieces = () =>
 export function canPayEquipmentUpgrade(slot: number): boolean {
   const level = SPlayer.Inst.hEquipments.equipments.get(slot)?.level.value ?? 0;
   const cost = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(level + 1);
-  return !!cost && has(EMItemID.MCoin, cost.coinCost) && has(materialOf(slot), cost.itemCost);
+  return !!cost && has(Item.coins, cost.coinCost) && has(materialOf(slot), cost.itemCost);
 }
 
 /** The upgrade badge of a slot, whose level is limited by the piece worn in it. */
@@ -50,7 +50,7 @@ export function checkEquipmentClean(slot: number): boolean {
 }
 
 function canPayShards(cost: number): boolean {
-  return cost > 0 && has(SHARD, cost);
+  return cost > 0 && has(Item.shards, cost);
 }
 
 /** Whether the bag holds a poor piece that no plan uses and that is weaker than the worn one. */

@@ -1,13 +1,14 @@
 import { CommonDoubleDialog } from '#game/city/dialogs/CommonDoubleDialog';
 import { Dialog } from '#game/city/dialogs/Dialog';
 import { lang } from '#main/lang/Language';
+import { Item } from '#main/player/items/Item';
 import { shopConfig, shopNewConfig } from '#main/tables/initConfig';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 
 const question = () => lang.format('error409');
 const owned = () => lang.format('alreadyhad', { val: 3 });
 const buy = () => {};
-const items = ['10002', '20001', '40001', '90002', 'wallup', '50000'].map((id, i) => ({
+const items = [Item.coins, Item.exp, '40001', '90002', Item.wallStones, Item.gems].map((id, i) => ({
   id,
   count: 23456 >> (3 * i) || 1,
 }));

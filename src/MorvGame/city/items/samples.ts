@@ -1,6 +1,7 @@
 import { CommonItemInfo } from '#game/city/items/CommonItemInfo';
 import { CommonItemTips } from '#game/city/items/CommonItemTips';
 import { openTip } from '#game/city/tips/openTip';
+import { Item } from '#main/player/items/Item';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIID } from '#main/ui/UIID';
@@ -10,18 +11,18 @@ const info = (id: string): ScreenSample => ({
 });
 
 export const samples: ScreenSamples = {
-  CommonItemInfo: ['10002', 'FW1001', 'sk1001', '10001'].map(info),
+  CommonItemInfo: [Item.coins, 'FW1001', 'sk1001', Item.diamonds].map(info),
   CommonItemTips: {
     open: () =>
       openTip(UIID.CommonItemTips, (node) =>
-        node.getComponent(CommonItemTips)!.showItemTips(itemConfigs.GetConfig('EqptShard')!.desc!, 0, 0, 5),
+        node.getComponent(CommonItemTips)!.showItemTips(itemConfigs.GetConfig(Item.shards)!.desc!, 0, 0, 5),
       ),
   },
-  CommonItemFrom: [{ params: () => '10002' }, { params: () => 'wallup' }],
+  CommonItemFrom: [{ params: () => Item.coins }, { params: () => Item.wallStones }],
   ItemBoxDetail: [
-    { params: () => ['ScrollChoice', true] },
-    { params: () => ['5000000', false] },
+    { params: () => [Item.scrollChoices, true] },
+    { params: () => [Item.orangeGems, false] },
     { params: () => ['EquipBox6', true] },
-    { params: () => ['SupplyBox', true] },
+    { params: () => [Item.supplies, true] },
   ],
 };

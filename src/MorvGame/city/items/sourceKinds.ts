@@ -1,5 +1,5 @@
 import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { itemConfigs } from '#main/tables/initConfig';
 
 /** The kinds of places that yield items. */
@@ -35,13 +35,13 @@ const ofType =
 
 /** The first match decides. */
 const sourcesByItem: readonly (readonly [Matcher, ...SourceType[]])[] = [
-  [is(EMItemID.MDiamond), 'shopDiamond'],
-  [is(EMItemID.MCoin), 'mainStage', 'shopGold'],
-  [is('EqptShard'), 'equipDisassemble', 'guildShop'],
+  [is(Item.diamonds), 'shopDiamond'],
+  [is(Item.coins), 'mainStage', 'shopGold'],
+  [is(Item.shards), 'equipDisassemble', 'guildShop'],
   [between(40000, 40006), 'mainStage', 'shopResource'],
-  [is('60002'), 'dailyTask', 'weeklyTask', 'shopResource'],
+  [is(Item.washingBags), 'dailyTask', 'weeklyTask', 'shopResource'],
   [between(90000, 90015), 'mainStage', 'shopResource'],
-  [is('wallup', 'wallskillup'), 'abyss', 'shopResource'],
+  [is(Item.wallStones, Item.wallRunes), 'abyss', 'shopResource'],
   [(id) => id.startsWith('glyph'), 'firstGift', 'phantom', 'guildShop'],
   [ofType(SKIN_ITEM), 'activityNotOpen'],
   [ofType(RUNE_ITEM), 'phantom', 'shopResource'],

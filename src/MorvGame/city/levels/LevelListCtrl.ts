@@ -6,7 +6,7 @@ import type { LevelListView } from '#game/city/levels/LevelListView';
 import type { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
 import { currentLevel, isReached } from '#game/city/levels/progress';
 import { Core } from '#main/core/Core';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import type { HLevelData } from '#main/player/progress/HLevelData';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
@@ -113,9 +113,9 @@ export class LevelListCtrl {
   doCombatStart(): void {
     const { level } = this;
     if (!isReached(level)) return;
-    const stamina = SPlayer.Inst.hItems.getItemById(EMItemID.MBodyPower, true).count.value;
+    const stamina = SPlayer.Inst.hItems.getItemById(Item.stamina, true).count.value;
     if (stamina >= this.staminaCost) Core.message.dispatchEvent('PrepareToBattle', { level });
-    else if (!openSupplyOf(EMItemID.MBodyPower)) TipsMgr.showNoItem(EMItemID.MBodyPower);
+    else if (!openSupplyOf(Item.stamina)) TipsMgr.showNoItem(Item.stamina);
   }
 
   doSweep(): void {

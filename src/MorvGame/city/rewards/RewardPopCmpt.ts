@@ -19,6 +19,7 @@ import { features } from '#main/core/features';
 import { lang } from '#main/lang/Language';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
+import { Item } from '#main/player/items/Item';
 import type { HeroSlotRecord } from '#main/player/records';
 import { darkmoonTotalConfig } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
@@ -71,8 +72,6 @@ export const POP_GRID = {
 } as const;
 const SINGLE_ROW_HEIGHT = 150;
 const WITH_NAMES = 1;
-/** Listed even when its count is 0. */
-const JESTER_MASK = 'afmask';
 
 /** A panel that lists given rewards, such as a preview. */
 export class RewardPopCmpt extends UICmpt {
@@ -181,7 +180,7 @@ export class RewardPopCmpt extends UICmpt {
     let reachedRow = 0;
     for (const [i, entry] of itemList.entries()) {
       const isReached = yrj && draws >= (entry.extractNum ?? Number.POSITIVE_INFINITY);
-      const count = entry.id === JESTER_MASK ? entry.count || 1 : entry.count;
+      const count = entry.id === Item.masks ? entry.count || 1 : entry.count;
       if (count <= 0) continue;
       this.addItem({ ...entry, count }, isReached);
       if (isReached) reachedRow = Math.floor(i / POP_GRID.columns);

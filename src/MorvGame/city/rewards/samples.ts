@@ -4,6 +4,7 @@ import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import type { RewardPopParams } from '#game/city/rewards/RewardPopCmpt';
 import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { lang } from '#main/lang/Language';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { darkmoonTotalConfig, itemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
@@ -11,18 +12,18 @@ import { UIe } from '#main/ui/RES';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 
 const items = [
-  { id: '10002', count: 12500 },
-  { id: '10001', count: 60 },
+  { id: Item.coins, count: 12500 },
+  { id: Item.diamonds, count: 60 },
   { id: '90003', count: 8 },
   { id: '40004', count: 5 },
   { id: 'FW1003', count: 2 },
-  { id: 'Gbox2', count: 1 },
+  { id: Item.fineGemKeys, count: 1 },
   { id: 'WS_piece_1601', count: 10 },
 ];
 
 function gear(): Pick<RewardReply, 'gemList' | 'equipmentList' | 'frameList'> {
   const first = (box: string) => itemConfigs.GetConfig(box)!.itemReward![0].id;
-  const [id, type, quality] = first('50000000').split('_');
+  const [id, type, quality] = first(Item.redGems).split('_');
   return {
     gemList: [{ id, type: Number(type), quality: Number(quality), count: 1 }],
     equipmentList: [{ id: first('EquipBox5'), count: 1 }],

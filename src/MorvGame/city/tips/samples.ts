@@ -7,6 +7,7 @@ import { openRuleTips } from '#game/city/tips/openRuleTips';
 import { openTip } from '#game/city/tips/openTip';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { ruleConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -35,7 +36,10 @@ export const samples: ScreenSamples = {
     { open: () => TipsMgr.show6(title(), question(), '', 'sample') },
     { open: () => TipsMgr.show5(title(), question()) },
   ],
-  TipsNoItem: [{ open: () => TipsMgr.showNoItem('10001') }, { open: () => TipsMgr.showNoItem('10002') }],
+  TipsNoItem: [
+    { open: () => TipsMgr.showNoItem(Item.diamonds) },
+    { open: () => TipsMgr.showNoItem(Item.coins) },
+  ],
   TipsCost: { open: () => TipsMgr.showCost(title(), question(), '', '', 20, 'item_10001') },
   CommonTips2: { params: () => ({ type: 2 }) },
   rule: [{ params: () => 'Patrol1' }, { params: () => 'AbyssRule1' }],

@@ -27,7 +27,7 @@ import { textByIndex, textByKey } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
@@ -137,7 +137,7 @@ export class CommonMosaicDetailCtrl {
     );
     if (!canRise) return;
     const { coins, material } = nextLevel(piece);
-    this.costs[0].setResource(0, { id: EMItemID.MCoin, num: coins });
+    this.costs[0].setResource(0, { id: Item.coins, num: coins });
     this.costs[1].setResource(1, { id: materialOf(slot), num: material });
   }
 

@@ -19,13 +19,13 @@ import {
 import { EquipFilterItemCmpt } from '#game/equip/merge/EquipFilterItemCmpt';
 import { EDismantleFilter } from '#game/equip/merge/events';
 import { BagGrid } from '#game/equip/page/BagGrid';
-import { SHARD } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -108,7 +108,7 @@ export class EquipDisassembleCmpt extends UICmpt {
 
   updateItem(): void {
     this.item.type = 1;
-    this.item.showReward(SHARD, shardYield(this.selected.values()));
+    this.item.showReward(Item.shards, shardYield(this.selected.values()));
   }
 
   onTapGrade(): void {

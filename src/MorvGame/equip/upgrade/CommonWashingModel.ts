@@ -1,6 +1,7 @@
-import { SHARD, washCost } from '#game/equip/upgrade/costs';
+import { washCost } from '#game/equip/upgrade/costs';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
+import { Item } from '#main/player/items/Item';
 import type { GemRecord } from '#main/player/records';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
@@ -29,7 +30,7 @@ export class CommonWashingModel {
 
   /** What one roll costs. */
   get cost(): { id: string; count: number } {
-    if (!this.gemModel) return { id: SHARD, count: washCost(this.equipModel!) };
+    if (!this.gemModel) return { id: Item.shards, count: washCost(this.equipModel!) };
     const prices = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Gem_WashAttribute_Cost)?.jsonValue ?? {};
     return { id: String(prices.id), count: Number(prices[this.gemModel.quality] ?? 0) };
   }

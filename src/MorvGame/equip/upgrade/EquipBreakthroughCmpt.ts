@@ -4,7 +4,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { equipIconPath } from '#game/equip/cells/equipRules';
-import { owned, qualityCost, SHARD } from '#game/equip/upgrade/costs';
+import { owned, qualityCost } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { qualityName, qualityTextColor } from '#game/equip/upgrade/qualityTexts';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -13,6 +13,7 @@ import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import type { EquipmentRecord } from '#main/player/records';
@@ -45,11 +46,11 @@ export class EquipBreakthroughCmpt extends UICmpt {
   private _equipdata: EquipBackpack;
 
   private get isCanBreak(): boolean {
-    return owned(SHARD) >= qualityCost(this._equipdata);
+    return owned(Item.shards) >= qualityCost(this._equipdata);
   }
 
   private get isCanRandom(): boolean {
-    return owned(SHARD) >= this.rerollCost;
+    return owned(Item.shards) >= this.rerollCost;
   }
 
   private get rerollCost(): number {
@@ -81,14 +82,14 @@ export class EquipBreakthroughCmpt extends UICmpt {
   }
 
   updateItem(): void {
-    const held = ItemManager.Instance.GetItemCountString(SHARD);
+    const held = ItemManager.Instance.GetItemCountString(Item.shards);
     this.lab_costBreakthrough.string = `${held}/${qualityCost(this._equipdata)}`;
     this.lab_costRandom.string = `${held}/${this.rerollCost}`;
   }
 
   onTapBreakthrough(): void {
     if (isRepeatedTap('quality')) return;
-    if (!this.isCanBreak) ItemSourceHelper.showItemLack(SHARD);
+    if (!this.isCanBreak) ItemSourceHelper.showItemLack(Item.shards);
     else
       HttpFunction.reqEquipUpdateQuality(this._equipdata.uid, (reply) =>
         this.breakCallback(reply.equipmentInfo),
@@ -96,7 +97,7 @@ export class EquipBreakthroughCmpt extends UICmpt {
   }
 
   onTapRandom(): void {
-    if (!this.isCanRandom) ItemSourceHelper.showItemLack(SHARD);
+    if (!this.isCanRandom) ItemSourceHelper.showItemLack(Item.shards);
     else {
       const params = { type: '2', uid: this._equipdata.uid };
       openPanel(UIe.Prefab.equipUpgrade, params);

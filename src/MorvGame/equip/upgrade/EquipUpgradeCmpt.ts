@@ -9,15 +9,7 @@ import { anySlotWaits, ESlotAction } from '#game/equip/page/slotBadges';
 import { announceAttack } from '#game/equip/page/upgradeAllSlots';
 import { wornPiece } from '#game/equip/page/wornPiece';
 import type { Anvil } from '#game/equip/upgrade/Anvil';
-import {
-  highestLevel,
-  materialOf,
-  nextLevel,
-  owned,
-  qualityCost,
-  SHARD,
-  washCost,
-} from '#game/equip/upgrade/costs';
+import { highestLevel, materialOf, nextLevel, owned, qualityCost, washCost } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import type { LevelSheet } from '#game/equip/upgrade/LevelSheet';
 import type { QualitySheet } from '#game/equip/upgrade/QualitySheet';
@@ -33,7 +25,7 @@ import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import type { EquipmentRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -139,7 +131,7 @@ export class EquipUpgradeCmpt extends UICmpt {
     const piece = this.equipModel;
     if (!this.isValid || !piece) return;
     this.anvil.showPiece(piece);
-    this.anvil.showPurse(this.tab === Upgrade ? EMItemID.MCoin : SHARD);
+    this.anvil.showPurse(this.tab === Upgrade ? Item.coins : Item.shards);
     if (this.tab === Upgrade) this.showPanel1(piece);
     else if (this.tab === Wash) this.showPanel2(piece);
     else this.showPanel3(piece);
@@ -261,8 +253,8 @@ function equipNode(node: Node, slot: number): SingleEquipCtrl {
 function canPayLevel(piece: EquipBackpack): boolean {
   const { coins, material } = nextLevel(piece);
   const materialId = materialOf(piece.equipPos);
-  if (owned(EMItemID.MCoin) < coins) {
-    ShopManager.Instance.checkCoinAd(CoinOfferKind.Shortage, (shown) => shown || showLack(EMItemID.MCoin));
+  if (owned(Item.coins) < coins) {
+    ShopManager.Instance.checkCoinAd(CoinOfferKind.Shortage, (shown) => shown || showLack(Item.coins));
     return false;
   }
   if (owned(materialId) >= material) return true;
@@ -277,7 +269,7 @@ function showLack(itemId: string): void {
 
 /** If the player can't pay, shows where shards come from. */
 function canPayShards(cost: number): boolean {
-  if (owned(SHARD) >= cost) return true;
-  openPanel(UIe.Prefab.CommonItemFrom, SHARD);
+  if (owned(Item.shards) >= cost) return true;
+  openPanel(UIe.Prefab.CommonItemFrom, Item.shards);
   return false;
 }

@@ -7,7 +7,7 @@ import { type Climb, costText, materialOf, outlined } from '#game/equip/upgrade/
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { attributesTypeConfig, equipBreakConfig } from '#main/tables/initConfig';
 
 /** A slot gains a bonus every so many levels. */
@@ -48,7 +48,7 @@ export class LevelSheet extends Component {
     this.bonus.string = bonusText(level, slot);
     this.nextBonus.string = bonusText(level + BREAK_LEVELS, slot);
     this.nextBreakLevel.string = `+${BREAK_LEVELS * Math.floor(level / BREAK_LEVELS + 1)}`;
-    showCost(this.coinCell, this.coinCost, EMItemID.MCoin, climb.coins);
+    showCost(this.coinCell, this.coinCost, Item.coins, climb.coins);
     showCost(this.materialCell, this.materialCost, materialOf(slot), climb.material);
     for (const node of this.belowLimit) node.active = !isAtLimit;
     this.maxNode.active = isAtLimit;

@@ -2,10 +2,11 @@ import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { costText, qualityCost, SHARD } from '#game/equip/upgrade/costs';
+import { costText, qualityCost } from '#game/equip/upgrade/costs';
 import { qualityName, qualityTextColor } from '#game/equip/upgrade/qualityTexts';
 import { ATTRIBUTE_LINES } from '#game/equip/upgrade/WashSheet';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { Item } from '#main/player/items/Item';
 import { Constants } from '#main/tables/settings/Constants';
 
 /** The upgrade panel's quality tab: a piece at its quality and at the next. */
@@ -30,7 +31,7 @@ export class QualitySheet extends Component {
     showQuality(this.nextQuality, Math.min(quality + 1, Constants.MaxEquipQuality));
     this.attack.string = String(piece.totalAttack);
     this.nextAttack.string = String(((next ?? now)?.basicAttack ?? 0) + piece.addAttack);
-    this.cost.string = costText(SHARD, qualityCost(piece));
+    this.cost.string = costText(Item.shards, qualityCost(piece));
     for (const node of this.belowTop) node.active = canRaise;
     this.topTip.active = !canRaise;
     this.newAttributeHint.active = (next?.additionalAttributes ?? 0) > (now?.additionalAttributes ?? 0);

@@ -3,8 +3,9 @@ import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { showLineSign } from '#game/equip/cells/signs';
-import { costText, SHARD, washCost } from '#game/equip/upgrade/costs';
+import { costText, washCost } from '#game/equip/upgrade/costs';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { Item } from '#main/player/items/Item';
 
 /** The description lines of the three random attributes and of the special one. */
 export const ATTRIBUTE_LINES = [2, 3, 4, 5];
@@ -31,7 +32,7 @@ export class WashSheet extends Component {
     this.washNode.active = canWash;
     this.cannotWashTip.active = !canWash;
     this.chance.string = `${piece.attrConfig?.specialInterval ?? 0}%`;
-    this.cost.string = costText(SHARD, washCost(piece));
+    this.cost.string = costText(Item.shards, washCost(piece));
     this.lockButton.active = piece.cleanLock !== undefined;
     this.lockedMark.active = !!piece.cleanLock;
     this.unlockedMark.active = !piece.cleanLock;

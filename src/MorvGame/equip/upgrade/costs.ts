@@ -1,11 +1,9 @@
 import { Utils } from '#main/core/util/Utils';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { systemConfigs } from '#main/tables/initConfig';
-
-export const SHARD = 'EqptShard';
 
 export const materialOf = (slot: number): string => String(40000 + slot);
 
@@ -30,7 +28,7 @@ export const nextLevel = (piece: EquipBackpack): Climb =>
 export function highestLevel(piece: EquipBackpack): Climb | undefined {
   const limit = Math.min(piece.maxLevel, ExcelEquipUpgrade.Inst.levelMax);
   const isPayable = ({ level, coins, material }: Climb) =>
-    level <= limit && coins <= owned(EMItemID.MCoin) && material <= owned(materialOf(piece.equipPos));
+    level <= limit && coins <= owned(Item.coins) && material <= owned(materialOf(piece.equipPos));
   let highest: Climb | undefined;
   for (let climb = nextLevel(piece); isPayable(climb); climb = climbOnce(climb)) highest = climb;
   return highest;

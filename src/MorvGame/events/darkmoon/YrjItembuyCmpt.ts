@@ -3,7 +3,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { GiftMode, ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { fillCells } from '#game/shop/RowCell';
-import { MASK } from '#main/net/contracts/darkmoon';
+import { Item } from '#main/player/items/Item';
 import { aprilFoolDayShopConfig, itemConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -14,7 +14,7 @@ export class YrjItembuyCmpt extends UICmpt {
   itemPrefab: Prefab;
 
   override start(): void {
-    this.title.string = itemConfigs.GetConfig(MASK)?.name ?? '';
+    this.title.string = itemConfigs.GetConfig(Item.masks)?.name ?? '';
     fillCells(
       this.list,
       aprilFoolDayShopConfig.GetArrConfig(),

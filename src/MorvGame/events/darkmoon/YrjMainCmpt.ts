@@ -26,10 +26,9 @@ import {
   DarkmoonShop,
   type DrawPrice,
   MANY_PRANKS,
-  MASK,
   prankPrice,
-  WAND,
 } from '#main/net/contracts/darkmoon';
+import { Item } from '#main/player/items/Item';
 import {
   darkmoonRewardConfig,
   darkmoonTaskConfig,
@@ -75,8 +74,8 @@ export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
   panel4List: Node;
   panel4Item: Prefab;
 
-  protected readonly keyItem = MASK;
-  protected readonly currency = WAND;
+  protected readonly keyItem = Item.masks;
+  protected readonly currency = Item.wands;
 
   protected get filed(): DarkmoonRecord | undefined {
     return manager().getData();

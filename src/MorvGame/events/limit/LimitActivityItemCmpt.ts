@@ -11,7 +11,7 @@ import { showClaimedStamp, showSoldOutStamp } from '#game/shop/wordArt';
 import { lang } from '#main/lang/Language';
 import { type LimitPack, type LimitTask, MONEY_PACK, Quota } from '#main/net/contracts/limitEvents';
 import { ProductType } from '#main/net/contracts/orders';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import {
   itemConfigs,
@@ -78,7 +78,7 @@ export class LimitActivityItemCmpt extends ShopCell {
     }
     const { shopType, price } = limitTimeShopConfig.GetConfig(id)!;
     if (shopType === MONEY_PACK) recharge.CreateOrder(id, ProductType.LimitShopGift, onDone);
-    else if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) >= price) {
+    else if (ItemManager.Instance.GetItemCount(Item.diamonds) >= price) {
       limits.buyLimitShopTask(this.limitId, id, onDone);
     }
   }

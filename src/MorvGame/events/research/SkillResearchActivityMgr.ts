@@ -8,7 +8,6 @@ import { GameTime } from '#main/core/time/GameTime';
 import { EVENT_OVER, type ResearchRecord } from '#main/net/contracts/calendar';
 import {
   LevelReward,
-  RESEARCH_TICKET,
   type ResearchReply,
   SKILL_RESEARCH,
   type WheelResult,
@@ -16,6 +15,7 @@ import {
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { RewardFields } from '#main/player/records';
@@ -57,7 +57,7 @@ export class SkillResearchActivityMgr extends ModuleBase {
 
   showRedDraw(): boolean {
     const record = this.getData();
-    return !!record && ItemManager.Instance.GetItemCount(RESEARCH_TICKET) > 0 && drawsLeft(record) > 0;
+    return !!record && ItemManager.Instance.GetItemCount(Item.researchTickets) > 0 && drawsLeft(record) > 0;
   }
 
   showRedShop(): boolean {

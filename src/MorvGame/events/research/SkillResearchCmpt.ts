@@ -24,9 +24,9 @@ import { Utils } from '#main/core/util/Utils';
 import { punch } from '#main/core/view/punch';
 import { lang } from '#main/lang/Language';
 import type { ResearchRecord } from '#main/net/contracts/calendar';
-import { MOST_DRAWS, RESEARCH_TICKET } from '#main/net/contracts/research';
+import { MOST_DRAWS } from '#main/net/contracts/research';
 import { isAwaiting } from '#main/net/spendGuard';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import {
@@ -88,7 +88,7 @@ export class SkillResearchCmpt extends SkillDisplay {
 
   btnType: number = Page.research;
   limitTime = 0;
-  readonly itemId = RESEARCH_TICKET;
+  readonly itemId = Item.researchTickets;
   /** The wheel's rows and highlights, by slot. */
   rewardIds: (string | undefined)[] = [];
   selects: Node[] = [];
@@ -206,7 +206,7 @@ export class SkillResearchCmpt extends SkillDisplay {
   private payFor(count: number): void {
     const missing = count - owned(this.itemId);
     const price = missing * systemConfigs.SkillResearch_DiamondCost;
-    if (missing > 0 && owned(EMItemID.MDiamond) <= price) {
+    if (missing > 0 && owned(Item.diamonds) <= price) {
       TipsMgr.show('NoItem');
     } else if (missing <= 0 || UIMgrCmpt.Instance.SaveOnce.includes(DONT_ASK)) {
       this.send(count);
@@ -359,7 +359,7 @@ export class SkillResearchCmpt extends SkillDisplay {
     this.drawCostLabel.string =
       tickets > 0
         ? outlined(tickets >= count ? 'green' : 'red', tickets, `/${count}`)
-        : outlined(owned(EMItemID.MDiamond) >= price ? 'green' : 'red', `X${price}`);
+        : outlined(owned(Item.diamonds) >= price ? 'green' : 'red', `X${price}`);
     const caption = drawsLeft(record) === 0 ? 'bqycm' : this.isBatch ? 'cq10' : 'cq1';
     this.btnLabel.string = lang.format(caption, { val: count });
   }
@@ -371,7 +371,7 @@ export class SkillResearchCmpt extends SkillDisplay {
     this.redDraw.active = manager().showRedDraw();
     this.redPack.active = manager().showRedShop();
     this.redToggle2.active = this.redActivity.active || this.redDraw.active || this.redPack.active;
-    this.item1CountLabel.string = Utils.propertyNumberToString(owned(EMItemID.MDiamond));
+    this.item1CountLabel.string = Utils.propertyNumberToString(owned(Item.diamonds));
     this.item2CountLabel.string = Utils.propertyNumberToString(owned(this.itemId));
     this.showCost();
     if (record) this.showPoints(record);

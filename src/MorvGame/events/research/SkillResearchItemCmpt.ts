@@ -8,7 +8,7 @@ import { levelOf, prizeFor } from '#game/events/research/researchRules';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { showDeal } from '#game/events/research/showDeal';
 import { LevelReward, type Prize } from '#main/net/contracts/research';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -58,8 +58,7 @@ export class SkillResearchItemCmpt extends UICmpt {
   }
 
   onTapPaid(): void {
-    if (this._params.config.cost > ItemManager.Instance.GetItemCount(EMItemID.MDiamond))
-      TipsMgr.show('NoItem');
+    if (this._params.config.cost > ItemManager.Instance.GetItemCount(Item.diamonds)) TipsMgr.show('NoItem');
     else this.claim(LevelReward.paid);
   }
 

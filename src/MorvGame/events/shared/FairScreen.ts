@@ -12,7 +12,7 @@ import type { CommandName } from '#main/net/contract';
 import type { EventRecord } from '#main/net/contracts/calendar';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import { isAwaiting } from '#main/net/spendGuard';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
@@ -121,7 +121,7 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
   /** Shows the item that will pay for a draw, and returns how many of it. */
   protected showPayment(icon: Sprite, price: DrawPrice): number {
     const hasKeys = this.hasKeys(price);
-    showItemIcon(icon, hasKeys ? this.keyItem : EMItemID.MDiamond);
+    showItemIcon(icon, hasKeys ? this.keyItem : Item.diamonds);
     return hasKeys ? price.keys : price.diamonds;
   }
 

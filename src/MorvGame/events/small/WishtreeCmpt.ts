@@ -15,7 +15,8 @@ import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { completedStages, isBoxWaiting, type WishBoard } from '#game/events/small/wishRules';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameTime } from '#main/core/time/GameTime';
-import { FIRST_WISH_SLOT, WISH_TICKET, type WishSlot } from '#main/net/contracts/smallEvents';
+import { FIRST_WISH_SLOT, type WishSlot } from '#main/net/contracts/smallEvents';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { worldTreeTotalConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -105,7 +106,7 @@ export class WishtreeCmpt extends UICmpt {
 
   onTap(): void {
     if (this.isReset || this.isChou) return;
-    if (!ItemManager.Instance.CheckItem(WISH_TICKET, 1)) {
+    if (!ItemManager.Instance.CheckItem(Item.wishTickets, 1)) {
       TipsMgr.show('NoItem');
       return;
     }
@@ -167,7 +168,7 @@ export class WishtreeCmpt extends UICmpt {
   }
 
   private showTickets(): void {
-    this.itemCount.string = ItemManager.Instance.GetItemCountString(WISH_TICKET);
+    this.itemCount.string = ItemManager.Instance.GetItemCountString(Item.wishTickets);
   }
 
   private onNewDay(): void {

@@ -14,14 +14,9 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';
 import { PayType } from '#main/net/contracts/shop';
-import {
-  CRYSTAL,
-  signDayAt,
-  TREASURE_TYPE,
-  type TreasureRecord,
-  TreasureShop,
-} from '#main/net/contracts/treasure';
+import { signDayAt, TREASURE_TYPE, type TreasureRecord, TreasureShop } from '#main/net/contracts/treasure';
 import { postOnce } from '#main/net/spendGuard';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { RewardFields } from '#main/player/records';
 import { luckyTreasureSignConfig, luckyTreasureTotalConfig, shopNewConfig } from '#main/tables/initConfig';
@@ -75,7 +70,7 @@ export class LabourDayActivityMgr extends FairManager<TreasureRecord> {
   }
 
   pickRed(): boolean {
-    if (ItemManager.Instance.GetItemCount(CRYSTAL) >= 1) return true;
+    if (ItemManager.Instance.GetItemCount(Item.crystals) >= 1) return true;
     return luckyTreasureTotalConfig.GetArrConfig().some((box) => this.isBoxWaiting(box));
   }
 

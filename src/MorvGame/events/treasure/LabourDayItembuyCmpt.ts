@@ -6,7 +6,8 @@ import { offersOfEdition } from '#game/events/shared/eventOffers';
 import { LabourDayActivityMgr } from '#game/events/treasure/LabourDayActivityMgr';
 import { ShopLabourDayItemCmpt } from '#game/events/treasure/ShopLabourDayItemCmpt';
 import { fillCells } from '#game/shop/RowCell';
-import { CRYSTAL, TreasureShop } from '#main/net/contracts/treasure';
+import { TreasureShop } from '#main/net/contracts/treasure';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -32,7 +33,7 @@ export class LabourDayItembuyCmpt extends UICmpt {
   }
 
   updateItems(): void {
-    this.item2Num.string = String(ItemManager.Instance.GetItemCount(CRYSTAL));
+    this.item2Num.string = String(ItemManager.Instance.GetItemCount(Item.crystals));
   }
 
   private follow(): void {

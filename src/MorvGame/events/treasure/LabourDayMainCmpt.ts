@@ -24,13 +24,8 @@ import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import { ProductType } from '#main/net/contracts/orders';
-import {
-  CRYSTAL,
-  LUCKY_KEY,
-  MANY_DRAWS,
-  type TreasureRecord,
-  TreasureShop,
-} from '#main/net/contracts/treasure';
+import { MANY_DRAWS, type TreasureRecord, TreasureShop } from '#main/net/contracts/treasure';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import {
   luckyTreasureLotteryConfig,
@@ -103,8 +98,8 @@ export class LabourDayMainCmpt extends FairScreen<TreasureRecord> {
 
   is_skip = false;
 
-  protected readonly keyItem = LUCKY_KEY;
-  protected readonly currency = CRYSTAL;
+  protected readonly keyItem = Item.treasureKeys;
+  protected readonly currency = Item.crystals;
 
   protected get filed(): TreasureRecord | undefined {
     return manager().getData();
@@ -203,7 +198,7 @@ export class LabourDayMainCmpt extends FairScreen<TreasureRecord> {
     this.red2.active = manager().signRed();
     this.red3.active = manager().giftRed();
     this.red4.active = manager().taskRed();
-    this.red5.active = ItemManager.Instance.GetItemCount(CRYSTAL) >= 1;
+    this.red5.active = ItemManager.Instance.GetItemCount(Item.crystals) >= 1;
     redPoint.updateRed(Badge.Treasure);
   }
 

@@ -1,5 +1,6 @@
 // What "bianerge" gives an account, in the order of its requests.
 import type { DataOf } from '#main/net/contract';
+import { Item } from '#main/player/items/Item';
 
 const each = (count: number, itemIds: readonly string[]): DataOf<'global_add_items'>[] =>
   itemIds.map((itemId) => ({ itemId, count }));
@@ -10,7 +11,6 @@ const series = (first: number, last: number): string[] =>
 const prefixed = (prefix: string, numbers: readonly string[]): string[] =>
   numbers.map((number) => prefix + number);
 
-const EXPERIENCE = '20001';
 const WALL_SKILLS = '1301 1302 1401 1501 1601 2301 2302 2401 2501 2601 3301 3401 3402 3501 3601'.split(' ');
 
 /** Each gem with the types of the slots that it is made for. */
@@ -22,21 +22,21 @@ const GEMS =
   '6094:3 6099:5 6100:1 6101:2';
 
 export const itemGrants = [
-  ...each(1_000_000, ['10001']),
-  ...each(10_000_000, ['10002']),
-  ...each(10_000, ['20002']),
-  ...series(1, 15).flatMap((step) => each(13 * Number(step) ** 2, [EXPERIENCE])),
-  ...series(1, 9).flatMap(() => each(3000, [EXPERIENCE])),
-  ...each(100_000, [...series(40_001, 40_006), ...series(90_001, 90_015), '60002', 'wallup']),
-  ...each(10_000, ['wallskillup']),
-  ...each(100_000, ['FZSP1', 'FZTP1', 'EqptShard']),
-  ...each(1000, ['RaidTicket1']),
+  ...each(1_000_000, [Item.diamonds]),
+  ...each(10_000_000, [Item.coins]),
+  ...each(10_000, [Item.stamina]),
+  ...series(1, 15).flatMap((step) => each(13 * Number(step) ** 2, [Item.exp])),
+  ...series(1, 9).flatMap(() => each(3000, [Item.exp])),
+  ...each(100_000, [...series(40_001, 40_006), ...series(90_001, 90_015), Item.washingBags, Item.wallStones]),
+  ...each(10_000, [Item.wallRunes]),
+  ...each(100_000, [Item.circleShards, Item.circleCores, Item.shards]),
+  ...each(1000, [Item.raidTickets]),
   ...each(300, prefixed('FW', series(1001, 1010))),
   ...series(1, 15).flatMap((kind) => each(5, prefixed(`glyph${kind}`, ['01', '02', '03']))),
   ...each(300, prefixed('sk', ['1002', '1006', '1007', '1008'])),
-  ...each(1000, ['Gbox1', 'Gbox2']),
+  ...each(1000, [Item.gemKeys, Item.fineGemKeys]),
   ...each(5000, prefixed('WS_piece_', WALL_SKILLS)),
-  ...each(100, ['200001']),
+  ...each(100, [Item.secretScrolls]),
 ];
 
 export const levelPasses = series(1, 70);

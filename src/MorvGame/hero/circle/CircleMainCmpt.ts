@@ -42,6 +42,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { HIGHEST_RUNE_STAR, NO_RUNE, RUNE_SLOTS } from '#main/net/contracts/circle';
+import { Item } from '#main/player/items/Item';
 import type { CircleRecord, RuneSlot } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
@@ -171,7 +172,7 @@ export class CircleMainCmpt extends UICmpt {
   private showLook(id: string): void {
     const rune = ExcelMCircleRunes.Inst.getDataById(id);
     this.lookName.string = rune?.Cname ?? textByKey('label_default_circle');
-    showItemIcon(this.emblem, rune?.id ?? 'FZTP1');
+    showItemIcon(this.emblem, rune?.id ?? Item.circleCores);
     playLook(this.look, id);
   }
 

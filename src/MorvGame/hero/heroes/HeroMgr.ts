@@ -16,8 +16,8 @@ import {
   UNIVERSAL_BASES,
   universalItem,
 } from '#main/player/hero/heroLadder';
-import { EMItemID } from '#main/player/items/EMItemID';
 import type { ItemGain } from '#main/player/items/HItems';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { HeroPart, HeroRecord, HeroSlotRecord, ItemList } from '#main/player/records';
@@ -242,7 +242,7 @@ export class HeroMgr extends ModuleBase {
     const cost = heroUpgradeConfig.GetConfig(slot.level);
     if (!hero || !cost) return false;
     if (slot.level >= (heroAttributeConfig.GetConfig(hero.quality)?.levelLimit ?? 0)) return false;
-    return held(EMItemID.MCoin) >= cost.coinCost && held(this.getItem(hero.type)) >= cost.itemCost;
+    return held(Item.coins) >= cost.coinCost && held(this.getItem(hero.type)) >= cost.itemCost;
   }
 
   /** Whether the hero can break through. */

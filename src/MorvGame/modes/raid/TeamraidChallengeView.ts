@@ -6,7 +6,7 @@ import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { textByKey } from '#main/lang/textByKey';
-import { RAID_TICKET } from '#main/net/contracts/raid';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
@@ -44,7 +44,7 @@ export class TeamraidChallengeView extends ChallengePanel {
 
   buildSelf(): void {
     this.write('CardTips/TipsLabel', textByKey('teamraid_tips_1'));
-    this.write('CopyLevel/Level', String(ItemManager.Instance.GetItemCount(RAID_TICKET)));
+    this.write('CopyLevel/Level', String(ItemManager.Instance.GetItemCount(Item.raidTickets)));
   }
 
   /** The panel is the last of a list that is longer than the screen. */

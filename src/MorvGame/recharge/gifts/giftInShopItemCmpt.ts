@@ -16,7 +16,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { textByIndex } from '#main/lang/textByKey';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -65,8 +65,8 @@ export class giftInShopItemCmpt extends UICell {
   onbuy(): void {
     const { _id, price } = this._params;
     if (this.isSoldOut) return;
-    if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < price) {
-      TipsMgr.showNoItem(EMItemID.MDiamond);
+    if (ItemManager.Instance.GetItemCount(Item.diamonds) < price) {
+      TipsMgr.showNoItem(Item.diamonds);
       return;
     }
     const release = holdButton(this.btn_Buy);

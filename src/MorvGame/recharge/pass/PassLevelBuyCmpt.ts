@@ -8,7 +8,7 @@ import type { TwoFormButton } from '#game/recharge/TwoFormButton';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { lang } from '#main/lang/Language';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { passTracks, TOP_PASS_LEVEL } from '#main/player/progress/battlePass';
 import { battlePassConfig, systemConfigs } from '#main/tables/initConfig';
@@ -89,7 +89,7 @@ export class PassLevelBuyCmpt extends UICmpt {
 
   onTap(): void {
     if (this.level > this.levelsLeft) TipsMgr.show('wfgm');
-    else if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < this.cost) TipsMgr.show('NoItem');
+    else if (ItemManager.Instance.GetItemCount(Item.diamonds) < this.cost) TipsMgr.show('NoItem');
     else
       ShopManager.Instance.task_buyBattleLevel(this.level, () => {
         this.fun?.call(this.target);

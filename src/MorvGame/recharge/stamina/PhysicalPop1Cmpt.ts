@@ -5,7 +5,7 @@ import { diamondOffer } from '#game/recharge/stamina/staminaOffers';
 import type { TwoFormButton } from '#game/recharge/TwoFormButton';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -60,7 +60,7 @@ export class PhysicalPop1Cmpt extends UICmpt {
   onTap(): void {
     const { chosen } = this;
     if (chosen <= 0 || chosen > this.available) TipsMgr.show('wfgm2');
-    else if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < chosen * diamondOffer().price)
+    else if (ItemManager.Instance.GetItemCount(Item.diamonds) < chosen * diamondOffer().price)
       TipsMgr.show('NoItem');
     else ShopManager.Instance.global_recoveryStaminaSupply(chosen, () => this.onBought());
   }

@@ -4,7 +4,7 @@ import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UICell } from '#main/ui/UICell';
 
@@ -28,7 +28,7 @@ export class PhysicalPop2ItemCmpt extends UICell {
 
   show(): void {
     const isComing = this.type === SupplyKind.coming;
-    this.item.showReward(EMItemID.MBodyPower, systemConfigs.Stamina_Supply_Count);
+    this.item.showReward(Item.stamina, systemConfigs.Stamina_Supply_Count);
     this.wait.active = isComing;
     this.claimButton.active = !isComing;
     this.unschedule(this.tick);

@@ -23,6 +23,7 @@ import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { LimitType } from '#main/net/contracts/shop';
 import { isChest, TEN } from '#main/player/boxKinds';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { adConfig, shopConfig } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
@@ -89,7 +90,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
     const { box } = this;
     this.red1.active = box.priceOf(1).byKeys;
     this.red10.active = box.priceOf(TEN).byKeys;
-    if (box.id === 'box1' && ItemManager.Instance.GetItemCount('Gbox1') > 0)
+    if (box.id === 'box1' && ItemManager.Instance.GetItemCount(Item.gemKeys) > 0)
       pointAt(this.btn_Buy, '4002', 2, GUIDE_DELAY);
     this.showPictures();
     showWishGauge(this, box.id);

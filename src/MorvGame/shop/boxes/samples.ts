@@ -1,5 +1,6 @@
 import type { BoxRewardParams } from '#game/shop/boxes/BoxRewardPopCmpt';
 import type { DrawSize } from '#game/shop/boxes/drawBox';
+import { Item } from '#main/player/items/Item';
 import { boxPriceConfig, itemConfigs } from '#main/tables/initConfig';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 
@@ -9,7 +10,7 @@ const heroBox = { _id: '3006', itemID: 'b70002', times: 50 };
 /** A draw of one gem for each quality. */
 function drawOf(id: string, count: DrawSize, ...qualities: number[]): BoxRewardParams {
   const gemList = qualities.map((quality, i) => {
-    const [gem, type] = itemConfigs.GetConfig('500000')!.itemReward![3 * i].id.split('_');
+    const [gem, type] = itemConfigs.GetConfig(Item.purpleGems)!.itemReward![3 * i].id.split('_');
     return { id: gem, type: Number(type), quality, count: 1 };
   });
   const gear = { id: itemConfigs.GetConfig('EquipBox4')!.itemReward![0].id, count: 1 };

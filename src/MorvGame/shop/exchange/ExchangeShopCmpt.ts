@@ -2,10 +2,11 @@ import type { Prefab } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
-import { ExchangeShopItemCmpt, STAR_DIAMOND } from '#game/shop/exchange/ExchangeShopItemCmpt';
+import { ExchangeShopItemCmpt } from '#game/shop/exchange/ExchangeShopItemCmpt';
 import { fillCells } from '#game/shop/RowCell';
 import { EventNames } from '#main/core/events/EventNames';
 import { ShopType } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -29,6 +30,6 @@ export class ExchangeShopCmpt extends UICmpt {
   }
 
   private showStars(): void {
-    this.StarNum.string = String(ItemManager.Instance.GetItemCount(STAR_DIAMOND));
+    this.StarNum.string = String(ItemManager.Instance.GetItemCount(Item.starDiamonds));
   }
 }

@@ -12,14 +12,13 @@ import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { ONCE_EVER, PayType } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
-
-export const STAR_DIAMOND = 'Star_Diamond';
 
 /** The `SPValue` of the rows with a special background. */
 const SPECIAL = '1';
@@ -93,7 +92,7 @@ export class ExchangeShopItemCmpt extends RowCell<ConfigRow<'ShopNew'>> {
 
   private buy(count: number): void {
     const { _id, payCost = 0 } = this.data;
-    if (count * payCost > ItemManager.Instance.GetItemCount(STAR_DIAMOND)) TipsMgr.show('NoItem');
+    if (count * payCost > ItemManager.Instance.GetItemCount(Item.starDiamonds)) TipsMgr.show('NoItem');
     else if (this.left <= 0) TipsMgr.show('nocounts');
     else ShopManager.Instance.newRequestAdPickFree(_id, count, () => this.onBought());
   }

@@ -23,7 +23,7 @@ import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { dailyDiamondBonus, ProductType } from '#main/net/contracts/orders';
 import { COIN_PACK_PAUSES, LimitType } from '#main/net/contracts/shop';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { adConfig, itemConfigs, systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
@@ -164,7 +164,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
   private showDiamondPack(): void {
     const { _id, gold = 0, firstCharge = 0 } = this.data;
     const size = /^1_([1-6])$/.exec(_id)?.[1];
-    this.showReward(EMItemID.MDiamond, gold, lang.format('Diamondx') + gold, size && diamondArt(size));
+    this.showReward(Item.diamonds, gold, lang.format('Diamondx') + gold, size && diamondArt(size));
     this.showPrice(priceText(this.data), false);
     const sale = ShopManager.Instance.getGoldSale(_id);
     this.dobb.active = !sale;

@@ -1,3 +1,4 @@
+import { Item } from '#main/player/items/Item';
 /** The sections of the shop page, and the wares that each lists. */
 
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
@@ -6,7 +7,6 @@ import type { RewardEntry } from '#game/shop/rewardCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByIndex } from '#main/lang/textByKey';
-import { EMItemID } from '#main/player/items/EMItemID';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import {
   adConfig,
@@ -61,7 +61,7 @@ export const COINS_FOR_AD = '5';
 const SMALL_COINS = '2001';
 const LISTED_FIRST = [SMALL_COINS, FREE_COINS, COINS_FOR_AD, '2002'];
 const UNLISTED = '4001';
-const BOX_KEYS = ['Gbox1', 'Gbox2'];
+const BOX_KEYS: readonly string[] = [Item.gemKeys, Item.fineGemKeys];
 const BOOSTED_EVENTS = [501, 502];
 
 const adEntry = (_id: string, itemId: string): Ware => ({
@@ -108,20 +108,19 @@ const listed = (wares: Ware[]) => wares.filter(({ _id }) => _id !== UNLISTED);
 const hasTakenFreeCoins = () => !!ShopManager.Instance.GetItemsaleById(FREE_COINS);
 
 /** The smallest coin pack is offered for an ad once before it costs diamonds. */
-const smallCoins = (pack: Ware): Ware =>
-  viewsOf(COINS_FOR_AD) ? pack : adEntry(COINS_FOR_AD, EMItemID.MCoin);
+const smallCoins = (pack: Ware): Ware => (viewsOf(COINS_FOR_AD) ? pack : adEntry(COINS_FOR_AD, Item.coins));
 
 const isWallOpen = () =>
   highestPassedLevel() >= ExcelMConfig.Inst.getInteger(MConfigKeys.Wall_Open) && UIMgrCmpt.Instance.OpenWall;
 
 function isItemOpen(itemId = ''): boolean {
-  if (itemId === 'wallup') return isWallOpen();
+  if (itemId === Item.wallStones) return isWallOpen();
   return !BOX_KEYS.includes(itemId) || highestPassedLevel() >= systemConfigs.GemBox_Unlocking;
 }
 
 function resourceWares(): Ware[] {
   const ads = [
-    adEntry('101', '90000'),
+    adEntry('101', Item.scrolls),
     adEntry('102', '101'),
     ...(isWallOpen() ? [adEntry('103', '102')] : []),
   ];

@@ -5,10 +5,10 @@ import type { Label } from '#engine/widgets/Label';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { canAfford } from '#game/shop/RowCell';
 import { lang } from '#main/lang/Language';
+import { Item } from '#main/player/items/Item';
 import { arenaTimesConfig, itemConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
-const TICKET = 'jjcticket';
 const UNLIMITED = { price: 10, times: 1 };
 
 /** Offers arena tickets for diamonds. The game has no command that sells them, so it only checks the price. */
@@ -33,8 +33,8 @@ export class ShopArenaBuyPopCmpt extends UICmpt {
     const count = row?.count ?? 1;
     const { price, times } = row?.limitType ? row : UNLIMITED;
     this.cost = price;
-    this.item.showReward(TICKET, count);
-    this.itemName.string = `${itemConfigs.GetConfig(TICKET)?.name}*${count}`;
+    this.item.showReward(Item.arenaTickets, count);
+    this.itemName.string = `${itemConfigs.GetConfig(Item.arenaTickets)?.name}*${count}`;
     this.limit.string = row?.limitType ? lang.format('limitdailt', { val: times }) : '';
     this.price.string = String(price);
     this.btn_Buy.active = times > 0;

@@ -3,7 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { ShopArenaItemCmpt } from '#game/shop/side/ShopArenaItemCmpt';
-import { ARENA_COIN } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { arenaShopConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -36,7 +36,7 @@ export class ShopArenaCmpt extends UICmpt {
   }
 
   shopUpdate(): void {
-    this.num.string = String(ItemManager.Instance.GetItemCount(ARENA_COIN));
+    this.num.string = String(ItemManager.Instance.GetItemCount(Item.arenaCoins));
   }
 
   showtips(): void {

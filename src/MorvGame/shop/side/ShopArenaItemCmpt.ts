@@ -11,7 +11,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
-import { ARENA_COIN } from '#main/net/contracts/shop';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -52,7 +52,7 @@ export class ShopArenaItemCmpt extends ShopCell {
 
   onUseItem(): void {
     const { _id, price } = this._params;
-    if (ItemManager.Instance.GetItemCount(ARENA_COIN) < price) {
+    if (ItemManager.Instance.GetItemCount(Item.arenaCoins) < price) {
       TipsMgr.show('NoItem');
       return;
     }

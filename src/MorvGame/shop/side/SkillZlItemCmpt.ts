@@ -9,7 +9,7 @@ import { showSoldOutStamp } from '#game/shop/wordArt';
 import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { productionPriceConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -72,7 +72,7 @@ export class SkillZlItemCmpt extends UICmpt {
     if (payType === PayType.Money) recharge.CreateOrder(_id, ProductType.SkillPack, () => this.onBought());
     else if (ItemManager.Instance.GetItemCount(payItem) >= payCost) {
       ShopManager.Instance.newRequestAdPickFree(_id, 1, () => this.onBought());
-    } else TipsMgr.showNoItem(EMItemID.MDiamond, () => gameEvents.emit('closeActivityUI'));
+    } else TipsMgr.showNoItem(Item.diamonds, () => gameEvents.emit('closeActivityUI'));
   }
 
   onPick(): void {

@@ -6,7 +6,7 @@ import type { ScrollView } from '#engine/widgets/ScrollView';
 import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
 import { isSoldOut, SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { ShopType } from '#main/net/contracts/shop';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -99,6 +99,6 @@ export class SkillZlUlCmpt extends UICmpt {
   }
 
   private showDiamonds(): void {
-    this.itemValue.string = String(ItemManager.Instance.GetItemCount(EMItemID.MDiamond));
+    this.itemValue.string = String(ItemManager.Instance.GetItemCount(Item.diamonds));
   }
 }

@@ -6,7 +6,7 @@ import { FriendRowType, fillFriendRows } from '#game/social/friends/FriendItemCm
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Lists the friends whose stamina gifts wait to be collected. */
@@ -20,7 +20,7 @@ export class FriendReceiveCmpt extends UICmpt {
 
   override start(): void {
     this.listen(Dispatcher, 'FRIEND_UPDATE', this.show);
-    showItemInfo(this.lwbtn, EMItemID.MBodyPower);
+    showItemInfo(this.lwbtn, Item.stamina);
     this.show();
   }
 

@@ -33,7 +33,7 @@ import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
 import { postOnce } from '#main/net/spendGuard';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { guildActiveRewardsConfig, guildTaskConfig } from '#main/tables/initConfig';
@@ -405,7 +405,7 @@ export class GuildMgr extends ModuleBase {
       done();
     };
     postOnce('guild_duoduo_buy', {}, onBought, (code) => {
-      if (code === BuyRefusal.diamonds) ItemSourceHelper.showItemLack(EMItemID.MDiamond);
+      if (code === BuyRefusal.diamonds) ItemSourceHelper.showItemLack(Item.diamonds);
       else explain(BUY_REFUSALS)(code);
       done();
     });

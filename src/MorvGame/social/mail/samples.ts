@@ -2,12 +2,15 @@ import { openMailbox } from '#game/social/mail/openMailbox';
 import { openMailDetail } from '#game/social/mail/openMailDetail';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
+import { Item } from '#main/player/items/Item';
 import { HMail } from '#main/player/mail/HMail';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
 
-const items = ['10001', '10002', '666666', 'Gbox1', 'Gbox2', '20002'].map((id) => ({ id, count: 200 }));
+const items = [Item.diamonds, Item.coins, Item.vouchers, Item.gemKeys, Item.fineGemKeys, Item.stamina].map(
+  (id) => ({ id, count: 200 }),
+);
 
 const mails: [type: string, content: MailContent, isRead?: boolean][] = [
   ['OPEN_SERVER_WEAL_MAIL', { items: items.slice(0, 3) }],

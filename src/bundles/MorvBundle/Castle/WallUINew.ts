@@ -13,6 +13,7 @@ import { BRIGHT, wallArt } from '#bundles/screens/wall/pieces';
 import { BEAM_Y, HEADING_TEXT, headingButton, upgradeButton, wallPage } from '#bundles/screens/wall/wallPage';
 import { WallNewCellCmpt } from '#game/castle/wall/WallNewCellCmpt';
 import { WallNewSlotCmpt } from '#game/castle/wall/WallNewSlotCmpt';
+import { Item } from '#main/player/items/Item';
 
 /** The active skills sit in the towers, the assist skills in the curtain between them. */
 const SLOTS = [
@@ -133,8 +134,8 @@ export default bare((ui) =>
         { name: 'upgradeNode', y: BEAM_Y + 6 },
         ui.row(
           { name: 'costNode', x: -180, gapX: 28 },
-          cost(ui, 'cost1', 'wallup'),
-          cost(ui, 'cost2', 'wallskillup'),
+          cost(ui, 'cost1', Item.wallStones),
+          cost(ui, 'cost2', Item.wallRunes),
         ),
         upgradeButton(ui, { x: 346, w: 340, h: 120 }),
       ),

@@ -5,6 +5,7 @@ import { nextArrow, stepContents, stepPrice } from '#bundles/screens/wall/pieces
 import type { Component } from '#engine/Component';
 // biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
 import { WallUpgradeLevelUI } from '#game/castle/wall/older/WallUpgradeLevelUI';
+import { Item } from '#main/player/items/Item';
 
 const LEVEL = { fontSize: 54, w: 320, h: 80 };
 
@@ -16,6 +17,6 @@ export default panel(WallUpgradeLevelUI, () => {
     nextArrow(76),
     ui.text('', { name: 'curLabel', look: 'good', ...LEVEL, x: 228 }),
   );
-  const body = [levels, stepContents(ui), ...stepPrice(ui, 'wallup', 'wall_upgrade')];
+  const body = [levels, stepContents(ui), ...stepPrice(ui, Item.wallStones, 'wall_upgrade')];
   return popup(ui, { title: 'wall_upgrade', close: true, body });
 });

@@ -4,6 +4,7 @@ import { popup } from '#bundles/kit/popup';
 import { withChildren } from '#bundles/kit/slots';
 import { starRow } from '#bundles/kit/starRow';
 import { nextArrow, stepContents, stepPrice } from '#bundles/screens/wall/pieces';
+import { Item } from '#main/player/items/Item';
 
 export default bare((ui) => {
   const side = (name: string, x: number) =>
@@ -21,7 +22,7 @@ export default bare((ui) => {
       body: [
         ui.node({ h: 350 }, nextArrow(90, { y: 60 })),
         stepContents(ui),
-        ...stepPrice(ui, 'wallskillup', 'wall_raiseStar'),
+        ...stepPrice(ui, Item.wallRunes, 'wall_raiseStar'),
       ],
     },
     side('left', -228),

@@ -16,6 +16,7 @@ import type { LayoutText } from '#bundles/kit/options';
 import { square } from '#bundles/kit/places';
 import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
+import { Item } from '#main/player/items/Item';
 
 const STARS = [
   { ...square(200), x: -200, y: -30, angle: 16 },
@@ -70,8 +71,8 @@ function patrolIncome(ui: BareUi): Piece {
   return ui.node(
     { name: 'hourRewards', w: 900, h: 190, y: -460, picture: hudArt('tray'), active: false },
     ui.label('end_patrol', { look: 'gold', fontSize: 40, y: 50 }),
-    income('10002', -360),
-    income('20001', 70),
+    income(Item.coins, -360),
+    income(Item.exp, 70),
   );
 }
 

@@ -12,6 +12,7 @@ import { missingHero } from '#bundles/screens/raid/partners';
 import { raidArt } from '#bundles/screens/raid/pictures';
 import type { Piece } from '#engine/layout';
 import { TeamraidmainCmpt } from '#game/modes/raid/lobby/TeamraidmainCmpt';
+import { Item } from '#main/player/items/Item';
 
 type LobbyUi = Ui<TeamraidmainCmpt>;
 
@@ -170,8 +171,8 @@ function bottom(ui: LobbyUi): Piece[] {
       { name: 'bottomNode', node: 'bottomNode', w: 0, h: 0, y: BOTTOM_Y, ...HIDDEN },
       ui.node(
         { node: 'costNode', y: 112 },
-        cost(-150, 'RaidTicket1', 'cost1Num'),
-        cost(150, '20002', 'cost2Num'),
+        cost(-150, Item.raidTickets, 'cost1Num'),
+        cost(150, Item.stamina, 'cost2Num'),
       ),
       ui.button('enter', { node: 'btnNode', w: 560, h: 136, size: 60, tap: 'onTapStart' }),
       ui.sprite(

@@ -1,5 +1,5 @@
 import { priceId } from '#bundles/excel/offers/prices';
-import { type Goods, gives } from '#bundles/excel/things/goods';
+import { type Good, type Goods, gives, itemId } from '#bundles/excel/things/goods';
 import { items } from '#bundles/excel/things/items';
 
 /** Payment methods. */
@@ -9,7 +9,11 @@ export const free = { payType: Pay.Free };
 
 export const ad = { payType: Pay.Ad };
 
-export const costs = (payItem: string, payCost: number) => ({ payType: Pay.Item, payItem, payCost });
+export const costs = (payItem: Good, payCost: number) => ({
+  payType: Pay.Item,
+  payItem: itemId(payItem),
+  payCost,
+});
 
 export const money = (yuan: number) => ({ payType: Pay.Money, payId: priceId(yuan) });
 

@@ -1,4 +1,5 @@
 import { text } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Odds of a treasure box in hundredths of a percent, by quality from 1. */
 export interface Box {
@@ -54,14 +55,8 @@ const qualityNames = [
 
 /** Diamonds first, then the key item. */
 export const prices = ({ key, prices: [one, ten] }: Box) => ({
-  price1: [
-    { id: '10001', count: one },
-    { id: key, count: 1 },
-  ],
-  price10: [
-    { id: '10001', count: ten },
-    { id: key, count: 10 },
-  ],
+  price1: [...gives({ diamonds: one }), { id: key, count: 1 }],
+  price10: [...gives({ diamonds: ten }), { id: key, count: 10 }],
 });
 
 const oddsOf = (odds: readonly number[], content: 'gem' | 'equip', cn: string, en: string) =>

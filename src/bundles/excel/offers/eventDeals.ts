@@ -17,7 +17,7 @@ const rushDeals = [EventKind.StageRush, EventKind.PowerRush, EventKind.GemRush].
     kind,
     3,
     { scrolls: 30, drawings: 30 },
-    { ...costs('10001', 180), name: text('成长礼包', 'Growth Pack') },
+    { ...costs('diamonds', 180), name: text('成长礼包', 'Growth Pack') },
   ),
   deal(
     kind * 100 + 3,
@@ -78,7 +78,7 @@ const treasureDeals = [
         [{ outfitChoices: SKIN_COPIES }, 3, 2],
       ] as const
     ).map(([goods, crystals, times], i) =>
-      deal(6022001 + 100 * edition + i, 6022, times, goods, { ...costs('crystal', crystals), templateId }),
+      deal(6022001 + 100 * edition + i, 6022, times, goods, { ...costs('crystals', crystals), templateId }),
     ),
   ),
 ];
@@ -102,7 +102,7 @@ const darkmoonDeals = [
       [{ wallStones: 30 }, 20, 20],
     ] as const
   ).map(([goods, wands, times], i) =>
-    deal(6032001 + i, 6032, times, goods, { ...costs('MagicWand', wands), templateId: darkmoonTemplate }),
+    deal(6032001 + i, 6032, times, goods, { ...costs('wands', wands), templateId: darkmoonTemplate }),
   ),
 ];
 

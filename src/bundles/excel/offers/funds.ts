@@ -1,6 +1,6 @@
 import { round2 } from '#bundles/excel/balance';
 import { curve, type Text, table, text } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
 /** A growth fund: progression rewards with one free track and two paid ones. */
 interface Fund {
@@ -38,8 +38,8 @@ export const tierId = (fundNumber: number, track: 1 | 2): string => `fund${fundN
 
 /** The free track pays coins, and scrolls or keys at every other step. */
 function freeReward(step: number) {
-  if (step % 2) return rewards('10002', 1000 * step);
-  return step % 4 ? rewards('90000', 2 + step) : rewards('Gbox1', 2);
+  if (step % 2) return gives({ coins: 1000 * step });
+  return step % 4 ? gives({ scrolls: 2 + step }) : gives({ gemKeys: 2 });
 }
 
 export function fundTable(name: string) {
@@ -54,8 +54,8 @@ export function fundTable(name: string) {
       stage: counts === 'stage' ? first + 2 * (n - 1) : undefined,
       level: counts === 'level' ? first + 2 * (n - 1) : undefined,
       freeRewards: freeReward(n),
-      Rewards1: rewards('10001', share(prices[0])),
-      Rewards2: rewards('10001', share(prices[1])),
+      Rewards1: gives({ diamonds: share(prices[0]) }),
+      Rewards2: gives({ diamonds: share(prices[1]) }),
     })),
   );
 }

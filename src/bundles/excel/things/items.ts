@@ -4,7 +4,7 @@ import { equipmentId, slotNames, slots } from '#bundles/excel/things/gear';
 import { gems } from '#bundles/excel/things/gems';
 import { coreQualities, glyphCore } from '#bundles/excel/things/glyphs';
 import { runes } from '#bundles/excel/things/runes';
-import { anyScroll, scrollOf } from '#bundles/excel/things/scrolls';
+import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skins } from '#bundles/excel/things/skins';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { cardOf, pieceOf, wallSkills } from '#bundles/excel/world/wallSkills';
@@ -382,7 +382,7 @@ const boxes = [
     },
   ),
   item(
-    anyScroll,
+    '90000',
     ['随机卷轴', 'Random Scroll'],
     ['打开后随机获得一张技能卷轴。', 'Holds one random scroll.'],
     Box,

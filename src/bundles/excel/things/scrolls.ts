@@ -2,6 +2,3 @@ import { skillIds } from '#main/player/skills/skillIds';
 
 /** The item that upgrades a skill's permanent level. */
 export const scrollOf = (skill: number): string => String(90001 + skillIds.indexOf(skill));
-
-/** The wildcard item for a random skill's scroll. */
-export const anyScroll = '90000';

@@ -1,4 +1,6 @@
 import { column, type Text, text } from '#bundles/excel/table';
+import { type Good, itemId } from '#bundles/excel/things/goods';
+import type { Stack } from '#bundles/excel/things/items';
 
 /**
  * Task kinds, shared by all events. The number also selects the city page that the task links to; "#" is the
@@ -46,15 +48,7 @@ export const taskTexts = (place: string): { _id: number; taskDesc: Text }[] =>
 
 export const taskText = (kind: number, count: number): Text => filledIn(kinds[kind]!, count);
 
-/** Builds rewards in table format from alternating item ids and counts. */
-export const rewards = (...cells: (string | number)[]): { id: string; count: number; rtype: number }[] =>
-  Array.from({ length: cells.length / 2 }, (_, i) => ({
-    id: String(cells[2 * i]),
-    count: Number(cells[2 * i + 1]),
-    rtype: 0,
-  }));
-
-type Task = readonly [kind: number, count: number, points: number, item: string, amount: number];
+type Task = readonly [kind: number, count: number, points: number, item: Good, amount: number];
 
 /** Daily or weekly tasks. `points` is the name of the column for their points. */
 export const regularTasks = <Points extends string>(taskName: Text, points: Points, tasks: readonly Task[]) =>
@@ -64,10 +58,10 @@ export const regularTasks = <Points extends string>(taskName: Text, points: Poin
     taskCondition: count,
     taskName,
     taskDesc: taskText(kind, count),
-    taskReward: rewards(item, amount),
+    taskReward: [{ id: itemId(item), count: amount }],
     ...column(points, worth),
   }));
 
 /** The boxes unlocked by task points, one per twenty points. */
-export const pointBoxes = (...boxes: ReturnType<typeof rewards>[]) =>
+export const pointBoxes = (...boxes: Stack[][]) =>
   boxes.map((box, i) => ({ _id: i + 1, activityValue: 20 * (i + 1), rewards: box }));

@@ -6,10 +6,11 @@ import { items } from '#bundles/icons/items';
 import { coinMound } from '#bundles/icons/money';
 import type { Pictures } from '#bundles/screens/index';
 import type { Picture } from '#engine/Picture';
+import { Item } from '#main/player/items/Item';
 
 const GOLD = ['#ffe98f', '#f5a623'];
 
-const treasure = [coinMound, put([-20, -20, -14, 0.3], items['10001'])];
+const treasure = [coinMound, put([-20, -20, -14, 0.3], items[Item.diamonds])];
 
 const band: Picture = {
   width: 32,

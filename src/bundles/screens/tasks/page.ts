@@ -29,7 +29,7 @@ import { Flow } from '#engine/widgets/Flow';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { LAST_BOX_X, type TaskPages } from '#game/activity/tasks/TaskPages';
 import { MiniCurrency } from '#game/city/MiniCurrency';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 
 const TEXT_X = -448;
 const TAB_HEIGHT = 132;
@@ -80,7 +80,7 @@ export function banner<C>(ui: Ui<C>, options: BannerOptions<C>, ...more: Piece[]
   );
 }
 
-const currencies = { coin: EMItemID.MCoin, diamond: EMItemID.MDiamond, stamina: EMItemID.MBodyPower };
+const currencies = { coin: Item.coins, diamond: Item.diamonds, stamina: Item.stamina };
 
 /** How much the player has of a currency. It keeps itself up to date. */
 export const currencyPill = <C>(

@@ -1,5 +1,6 @@
 import { contract, reply } from '#main/net/contract';
 import { id, ignored, text } from '#main/net/shape';
+import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 
 export enum CommunityTaskStatus {
@@ -82,12 +83,12 @@ export const gameCircleTerms = [
     id: '1',
     sortIndex: 1,
     reward: [
-      { id: 'Gbox2', count: 2 },
-      { id: 'Gbox1', count: 2 },
+      { id: Item.fineGemKeys, count: 2 },
+      { id: Item.gemKeys, count: 2 },
     ],
   },
-  { id: '2', sortIndex: 2, reward: [{ id: '10002', count: 888 }] },
-  { id: '3', sortIndex: 3, reward: [{ id: '20002', count: 18 }] },
+  { id: '2', sortIndex: 2, reward: [{ id: Item.coins, count: 888 }] },
+  { id: '3', sortIndex: 3, reward: [{ id: Item.stamina, count: 18 }] },
 ] as const;
 
 export const inviteContracts = {

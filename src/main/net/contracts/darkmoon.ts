@@ -4,8 +4,6 @@ import { id, optional, whole } from '#main/net/shape';
 import type { Keyed } from '#main/player/records';
 
 export const DARKMOON_TYPE = 603;
-export const MASK = 'afmask';
-export const WAND = 'MagicWand';
 export const DarkmoonShop = { gifts: 6031, wands: 6032 } as const;
 export const FREE_DARKMOON_GIFT = 6031001;
 

@@ -32,9 +32,6 @@ export const ProductType = {
   PushedPack: 35,
 } as const;
 
-/** The item that pays for products in place of money. */
-export const VOUCHER = '666666';
-
 export interface Price {
   amountInYuan?: number;
   amountInCents?: number;

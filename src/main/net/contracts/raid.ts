@@ -83,7 +83,6 @@ export const RaidRefusal = {
   over: { settled: 2 },
 } as const;
 
-export const RAID_TICKET = 'RaidTicket1';
 /** No raid begins in the first half hour of a day. */
 export const RAID_CLOSED_SECONDS = 1800;
 export const INVITATION_SECONDS = 60;

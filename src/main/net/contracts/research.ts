@@ -4,7 +4,6 @@ import { id, whole } from '#main/net/shape';
 
 /** The activity type of the skill research, which is also the `shopType` of its packs. */
 export const SKILL_RESEARCH = 601;
-export const RESEARCH_TICKET = 'Event_SR_draw';
 export const MOST_DRAWS = 100;
 
 /** The values of `isFree`. */

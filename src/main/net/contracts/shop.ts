@@ -2,6 +2,7 @@ import { DAY } from '#main/core/time/seconds';
 import { contract, reply } from '#main/net/contract';
 import { flag, id, idOrNone, ignored, whole } from '#main/net/shape';
 import type { PityCounters } from '#main/player/boxKinds';
+import { Item } from '#main/player/items/Item';
 import type { GlobalPart, TasksPart } from '#main/player/records';
 import type { CoinAdRecord } from '#main/player/shopRecords';
 
@@ -19,10 +20,8 @@ export const ONCE_EVER = 1;
 /** The column `limitType` of the shops that have one. */
 export const LimitType = { none: 0, daily: 1, wholeEvent: 2 } as const;
 
-export const ARENA_COIN = 'jjcCoin';
-
 /** An offer that leads with one of these boxes gives the item of it that the request's `customId` names. */
-export const CHOICE_BOXES: readonly string[] = ['PetBox2', 'SkinBox2', 'WeaponBox'];
+export const CHOICE_BOXES: readonly string[] = ['PetBox2', Item.outfitChoices, 'WeaponBox'];
 
 /** The `shopType` of the permanent shops of "ShopNew". */
 export const ShopType = {

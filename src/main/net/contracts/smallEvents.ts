@@ -47,7 +47,6 @@ export const previewContracts = {
 };
 
 export const WISH_TREE_KEY = 'WorldTree';
-export const WISH_TICKET = 'wishtree';
 /** The id of the slot at the top of the tree. The others follow it. */
 export const FIRST_WISH_SLOT = 101;
 

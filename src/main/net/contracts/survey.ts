@@ -1,5 +1,6 @@
 import { contract, reply } from '#main/net/contract';
 import { id } from '#main/net/shape';
+import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 
 export const SurveyStatus = { NotSubmitted: 0, Claimable: 1, Picked: 2 } as const;
@@ -31,14 +32,14 @@ export const surveyTerms = {
     channels: 'Survey_Channel',
     unlock: 'Survey_unlock',
     url: 'Survey_Url',
-    reward: [{ id: 'Gbox1', count: 10 }],
+    reward: [{ id: Item.gemKeys, count: 10 }],
   },
   2: {
     switch: 'Survey2_Switch',
     channels: 'Survey2_Channel',
     unlock: 'Survey2_unlock',
     url: 'Survey2_Url',
-    reward: [{ id: 'Gbox2', count: 10 }],
+    reward: [{ id: Item.fineGemKeys, count: 10 }],
   },
 } as const;
 

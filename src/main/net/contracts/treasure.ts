@@ -6,8 +6,6 @@ import { flag, id, idOrNone, whole } from '#main/net/shape';
 import type { Keyed } from '#main/player/records';
 
 export const TREASURE_TYPE = 602;
-export const LUCKY_KEY = 'xingyun_1';
-export const CRYSTAL = 'crystal';
 export const TreasureShop = { gifts: 6021, crystals: 6022 } as const;
 
 /** The draws of the larger button. */

@@ -6,7 +6,7 @@ import type { EquipAttribute, HEquipmentSingleData } from '#main/player/equipmen
 import type { HEquipments } from '#main/player/equipment/HEquipments';
 import type { GemstoneData } from '#main/player/gems/GemstoneData';
 import { BagEntry } from '#main/player/items/BagEntry';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import type { ValueEx, ValueListener } from '#main/player/ValueEx';
@@ -351,7 +351,7 @@ export class EquipBackpack extends BagEntry<number> {
   getUpgradeConsume(): { item1: ItemNumStruct; item2: ItemNumStruct } {
     const next = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(this.level + 1);
     return {
-      item1: new ItemNumStruct(EMItemID.MCoin, 1, next?.coinCost ?? 0),
+      item1: new ItemNumStruct(Item.coins, 1, next?.coinCost ?? 0),
       item2: new ItemNumStruct(String(FIRST_MATERIAL + this.equipPos), 4, next?.itemCost ?? 0),
     };
   }

@@ -1,15 +1,15 @@
-/** Item ids referenced from code. Items are keyed by their id as a string. */
-export enum EMItemID {
-  MNone = '',
-  /** Experience. The player's level is derived from its count. */
-  MExp = '20001',
-  /** Stamina. */
-  MBodyPower = '20002',
-  MDiamond = '10001',
-  MCoin = '10002',
-  MSecretScroll = '200001',
-  Ebox1 = 'Ebox1',
-  Ebox2 = 'Ebox2',
-  Gbox1 = 'Gbox1',
-  Gbox2 = 'Gbox2',
-}
+import { Item } from '#main/player/items/Item';
+
+/** Earlier names for ids of `Item`. Nothing uses them. */
+export const EMItemID = {
+  MNone: '',
+  MExp: Item.exp,
+  MBodyPower: Item.stamina,
+  MDiamond: Item.diamonds,
+  MCoin: Item.coins,
+  MSecretScroll: Item.secretScrolls,
+  Ebox1: Item.gearKeys,
+  Ebox2: Item.fineGearKeys,
+  Gbox1: Item.gemKeys,
+  Gbox2: Item.fineGemKeys,
+} as const;

@@ -1,6 +1,6 @@
 import { Core } from '#main/core/Core';
-import { EMItemID } from '#main/player/items/EMItemID';
 import { HItem } from '#main/player/items/HItem';
+import { Item } from '#main/player/items/Item';
 import type { ItemList } from '#main/player/records';
 
 /** The amount of an item gained. */
@@ -67,8 +67,8 @@ export class HItems {
   /** A single point of regenerated stamina doesn't count as a reward. */
   private isStaminaTick(list: ItemList): boolean {
     const ids = Object.keys(list);
-    const held = this.items.get(EMItemID.MBodyPower);
-    if (ids.length !== 1 || ids[0] !== EMItemID.MBodyPower || !held) return false;
+    const held = this.items.get(Item.stamina);
+    if (ids.length !== 1 || ids[0] !== Item.stamina || !held) return false;
     return HItem.countOf(list[ids[0]]) === held.count.value + 1;
   }
 }

@@ -1,4 +1,5 @@
 import { DAY } from '#main/core/time/seconds';
+import { Item } from '#main/player/items/Item';
 
 /** Ids of the table "BenefitCard". */
 export const Card = {
@@ -19,8 +20,8 @@ export const LIFETIME_COIN_BONUS = 0.5;
 
 /** What the privilege card grants at its purchase. */
 export const privilegeWelcome = [
-  { id: '20002', count: 60 },
-  { id: '10001', count: 120 },
+  { id: Item.stamina, count: 60 },
+  { id: Item.diamonds, count: 120 },
 ];
 
 interface CardProduct {

@@ -2,7 +2,7 @@ import { screen } from '#engine/screen';
 import { Core } from '#main/core/Core';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { cardProducts } from '#main/player/progress/monthCards';
 import { TDAnalyticsMgr } from '#main/sdk/analytics/TDAnalyticsMgr';
 import { TDTrackEvent } from '#main/sdk/analytics/TDTrackEvent';
@@ -21,8 +21,8 @@ const REPEAT_MS = 5000;
 const COMPARED_LETTERS = 80;
 
 const currencies: Partial<Record<string, 'diamond' | 'gold'>> = {
-  [EMItemID.MDiamond]: 'diamond',
-  [EMItemID.MCoin]: 'gold',
+  [Item.diamonds]: 'diamond',
+  [Item.coins]: 'gold',
 };
 
 /**

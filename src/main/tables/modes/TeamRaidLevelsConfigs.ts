@@ -1,4 +1,5 @@
 import { looseEquals } from '#main/core/util/looseEquals';
+import { Item } from '#main/player/items/Item';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import { RewardSum } from '#main/tables/items/RewardSum';
 import { systemConfigs } from '#main/tables/settings/SystemConfigs';
@@ -12,7 +13,6 @@ interface Reward {
   rtype?: number;
 }
 
-const GEM = '50000';
 /** Number of quality tiers that the raid levels are mapped to. */
 const QUALITIES = 7;
 
@@ -48,7 +48,7 @@ export class TeamRaidLevelsConfigs extends ConfigsBase<'TeamRaidLevels'> {
     }
     if (waves > 3) sum.add(stacks(row.rewardThree));
     if (waves > 4) sum.add(stacks(row.rewardFour));
-    if (waves > 5) sum.set({ id: GEM, num: Number(row.rewardFiveCount) || 1 });
+    if (waves > 5) sum.set({ id: Item.gems, num: Number(row.rewardFiveCount) || 1 });
     if (waves > 6) sum.add(stacks(row.rewardSix));
     return sum.stacks;
   }

@@ -1,3 +1,4 @@
+import { Item } from '#main/player/items/Item';
 import { Constants } from '#main/tables/settings/Constants';
 import { POWER_WEIGHTS } from '#main/tables/settings/powerWeights';
 import { applySettings } from '#main/tables/settings/settings';
@@ -101,7 +102,7 @@ export class SystemConfigs {
   phatom_time = 3;
   /** Maximum number of skills in a ranked challenge deck, by rank type. */
   LimitRanking_Select_Num: number[];
-  TeamRaid_show_item: { id: string; rtype?: number }[] = [{ id: '10001' }, { id: '10002' }];
+  TeamRaid_show_item: { id: string; rtype?: number }[] = [{ id: Item.diamonds }, { id: Item.coins }];
   phatom_show_item: { id: string; rtype?: number }[] = [];
   Abyss_show_item: { id: string; rtype?: number }[] = [];
 
@@ -190,7 +191,7 @@ export class SystemConfigs {
   /** Gem ranking points earned per draw, for each of the two keys. */
   TimeLimitedRank_GemPoint: { id: string; point: number }[] = [];
   SkillResearch_ActivityRewards: (ItemCount & { activity: number })[] = [
-    { activity: 80, id: 'Event_SR_draw', count: 1 },
+    { activity: 80, id: Item.researchTickets, count: 1 },
   ];
   SkillResearch_PityCount = 10;
   SkillResearch_DrawCount = 1000;
@@ -249,8 +250,8 @@ const UNREAD_DEFAULTS = {
   oneKeyDatingMaxTime: 10,
   Level_Boss_Turntable_Num: { 1: 60, 2: 25, 3: 10, 4: 5 },
   WishTree_Open_Levels: 20,
-  hundredevent_rewards1: [{ id: 'Ebox1', count: 10 }],
-  hundredevent_rewards2: [{ id: 'Gbox1', count: 10 }],
+  hundredevent_rewards1: [{ id: Item.gearKeys, count: 10 }],
+  hundredevent_rewards2: [{ id: Item.gemKeys, count: 10 }],
   hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
 };
 

@@ -4,7 +4,7 @@ import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
@@ -23,7 +23,7 @@ function printPowerDetails(): void {
 /** Actions by key code. The server rejects grants outside developer mode. */
 const actions: Record<number, (manager: UIMgrCmpt) => void> = {
   80: () =>
-    NetworkClient.DoGamePostAsync('global_add_items', { itemId: EMItemID.MBodyPower, count: 6 }, () =>
+    NetworkClient.DoGamePostAsync('global_add_items', { itemId: Item.stamina, count: 6 }, () =>
       features.quickPass(),
     ),
   84: (manager) => {

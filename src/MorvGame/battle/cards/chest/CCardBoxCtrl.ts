@@ -12,10 +12,10 @@ import { textByKey } from '#main/lang/textByKey';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isAwaiting } from '#main/net/spendGuard';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { UIID } from '#main/ui/UIID';
 
-export const CHEST_KEY = 'SkillChestKey';
 const CHEST_AD = '104';
 
 /** Runs a treasure chest, whose cards are taken all at once or not at all. */
@@ -56,12 +56,12 @@ export class CCardBoxCtrl {
 
   btnKeyClick(): void {
     if (this.isBusy || isAwaiting(MsgNames.global_useItem)) return;
-    if (ItemManager.Instance.GetItemCount(CHEST_KEY) < 1) {
+    if (ItemManager.Instance.GetItemCount(Item.chestKeys) < 1) {
       Core.gui.toast(textByKey('morv_common_tips_20'));
       return;
     }
     this.isUnlocking = true;
-    NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId: CHEST_KEY, count: 1 }, (reply) => {
+    NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId: Item.chestKeys, count: 1 }, (reply) => {
       this.isUnlocking = false;
       if (reply.r === 0) this.showAdFinish();
       else Core.gui.toast(lang.format('cardKeyFailed'));

@@ -5,8 +5,9 @@ import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardView } from '#game/battle/cards/CCardView';
 import { dealCard } from '#game/battle/cards/cardLook';
-import { CCardBoxCtrl, CHEST_KEY } from '#game/battle/cards/chest/CCardBoxCtrl';
+import { CCardBoxCtrl } from '#game/battle/cards/chest/CCardBoxCtrl';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 
 /** The screen that shows the cards of a treasure chest. */
@@ -20,7 +21,7 @@ export class CCardBoxView extends CardScreen {
     BtnUtil.btnTween(this.child('Layout/BtnRefresh'), () => ctrl.btnAdClick());
     BtnUtil.btnTween(this.child('Layout/BtnItem'), () => ctrl.btnKeyClick());
     BtnUtil.btnTween(this.child('skip'), () => ctrl.btnSkipClick());
-    const keys = ItemManager.Instance.GetItemCount(CHEST_KEY);
+    const keys = ItemManager.Instance.GetItemCount(Item.chestKeys);
     widgetOf(this.child('Layout/BtnItem/Count'), Label).string = `${keys}/1`;
     ctrl.viewOnLoaded();
   }

@@ -27,7 +27,7 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { HSkill } from '#main/player/skills/HSkill';
 import { SkillModel } from '#main/player/skills/SkillModel';
@@ -194,7 +194,7 @@ export class CastleSkillDetailsView extends MBaseView {
     this.costRound++;
     if (!canRise) return;
     const { curCoin, needCoin, curNum, needNum } = getSkillLevelUpFuWen(skill);
-    this.addCost(EMItemID.MCoin, curCoin, needCoin);
+    this.addCost(Item.coins, curCoin, needCoin);
     this.addCost(skill.excelSkillUpgradeConsumption.drawing, curNum, needNum);
   }
 

@@ -13,7 +13,7 @@ import { textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import type { ItemList, SkillRecord } from '#main/player/records';
 import type { SkillModel } from '#main/player/skills/SkillModel';
@@ -61,7 +61,7 @@ function check(skill: SkillModel, onRaised: () => void): void {
   const { curCoin, needCoin, curNum, needNum } = getSkillLevelUpFuWen(skill);
   const { species, drawing } = skill.excelSkillUpgradeConsumption;
   if (needCoin > curCoin) {
-    const afterOffer = (wasShown: boolean) => wasShown || showLack(species || EMItemID.MCoin);
+    const afterOffer = (wasShown: boolean) => wasShown || showLack(species || Item.coins);
     ShopManager.Instance.checkCoinAd(CoinOfferKind.Shortage, afterOffer);
   } else if (needNum > curNum) {
     showLack(drawing);

@@ -13,7 +13,7 @@ import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { isAwaiting } from '#main/net/spendGuard';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { ADID } from '#main/player/progress/ADID';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -117,7 +117,7 @@ export class MiYanLayer extends MBaseView {
 /** Once every skill is at its top level, nothing is needed and nothing is allowed. */
 function researchCost(): { have: number; need: number; isAllowed: boolean } {
   const [level] = getMiYanInfo().values();
-  const have = Morv.itemSystem.getItemCountById(EMItemID.MSecretScroll);
+  const have = Morv.itemSystem.getItemCountById(Item.secretScrolls);
   const need = level === undefined ? 0 : level + 1;
   return { have, need, isAllowed: need > 0 && have >= need };
 }

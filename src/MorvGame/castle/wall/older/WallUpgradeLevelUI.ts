@@ -1,9 +1,10 @@
 import { needOfHave } from '#game/castle/wall/wallMarkup';
-import { levelRow, priceIn, WALL_STONE, wallLevel } from '#game/castle/wall/wallRules';
+import { levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
 import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
+import { Item } from '#main/player/items/Item';
 import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';
 
@@ -26,7 +27,10 @@ export class WallUpgradeLevelUI extends BaseView {
     }
     this.showSide('old', levelRow(wallLevel()) ?? NO_WALL);
     this.showSide('cur', next);
-    this.setRichTextStr(this.getNode('bg/moneyNode/money'), needOfHave(priceIn(WALL_STONE, next.consume)));
+    this.setRichTextStr(
+      this.getNode('bg/moneyNode/money'),
+      needOfHave(priceIn(Item.wallStones, next.consume)),
+    );
   }
 
   _close(): void {

@@ -1,11 +1,12 @@
 import type { RuneStepView } from '#game/castle/wall/stars/RuneStepView';
 import { needOfHave } from '#game/castle/wall/wallMarkup';
-import { canPay, LAST_STAR, type Price, priceIn, WALL_RUNE } from '#game/castle/wall/wallRules';
+import { canPay, LAST_STAR, type Price, priceIn } from '#game/castle/wall/wallRules';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import type { CommandName } from '#main/net/contract';
 import { isAwaiting } from '#main/net/spendGuard';
+import { Item } from '#main/player/items/Item';
 import { ExcelWallSkillUpgrade } from '#main/tables/wall/ExcelWallSkillUpgrade';
 
 /** Raises something of the wall by one of five steps, for wall runes. */
@@ -47,7 +48,7 @@ export abstract class RuneStepCtrl {
     if (!canPay(this.price)) {
       // The sources are a pop-up, which this screen's layer would cover.
       this.view?.close();
-      ItemSourceHelper.showItemLack(WALL_RUNE);
+      ItemSourceHelper.showItemLack(Item.wallRunes);
       return;
     }
     this.send(() => {
@@ -60,6 +61,6 @@ export abstract class RuneStepCtrl {
 
   private get price(): Price {
     const row = ExcelWallSkillUpgrade.Inst.getExcelWallSkillUpgradeDataByKey(String(this.level + 1));
-    return priceIn(WALL_RUNE, row?.consume ?? 0);
+    return priceIn(Item.wallRunes, row?.consume ?? 0);
   }
 }

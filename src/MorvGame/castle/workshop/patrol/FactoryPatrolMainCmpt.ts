@@ -35,7 +35,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ADID } from '#main/player/progress/ADID';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -113,8 +113,8 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   show(): void {
-    this.lab_10002.string = `${hourlyIncome(EMItemID.MCoin)}/h`;
-    this.lab_20001.string = `${hourlyIncome(EMItemID.MExp)}/h`;
+    this.lab_10002.string = `${hourlyIncome(Item.coins)}/h`;
+    this.lab_20001.string = `${hourlyIncome(Item.exp)}/h`;
     this.starBonus.string = `+${Math.round(getPatrolRate() * 100)}%`;
     const extra = extraIncome();
     this.pitch.string = extra ? lang.format('patrol_extra', { val: extra }) : lang.format('patrol_pitch');

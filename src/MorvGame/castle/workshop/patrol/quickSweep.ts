@@ -10,7 +10,7 @@ import { C2S } from '#main/net/C2S';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
 import { isAwaiting } from '#main/net/spendGuard';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
@@ -31,7 +31,7 @@ const ITEM_TASKS = [
   { type: '23', from: 10002, to: 10002 },
 ];
 
-const stamina = (): number => ItemManager.Instance.GetItemCount(EMItemID.MBodyPower);
+const stamina = (): number => ItemManager.Instance.GetItemCount(Item.stamina);
 
 export const hasMonthCard = (): boolean => GameTime.Now <= SPlayer.Inst.hGlobal.monthcard;
 

@@ -7,7 +7,7 @@ import { PvpEliteItemCmpt, RowType } from '#game/modes/raid/invites/PvpEliteItem
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -43,10 +43,7 @@ export class PvpEliteApplyCmpt extends UICmpt {
 
   onTapToggle(): void {
     const store = PvpEliteMgr.Instance;
-    if (
-      store.eliteRewardType !== 0 &&
-      ItemManager.Instance.GetItemCount(EMItemID.MBodyPower) < ASSIST_STAMINA
-    ) {
+    if (store.eliteRewardType !== 0 && ItemManager.Instance.GetItemCount(Item.stamina) < ASSIST_STAMINA) {
       this.eliteToggle.setSilently(true);
       TipsMgr.show('NoPower');
     } else store.sendChangeEliteRewardType(store.eliteRewardType === 0 ? 1 : 0);

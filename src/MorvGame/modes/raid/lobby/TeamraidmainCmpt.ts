@@ -16,10 +16,10 @@ import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { ready, type TextKey } from '#main/lang/TextKey';
-import { RAID_TICKET, RaidRole } from '#main/net/contracts/raid';
+import { RaidRole } from '#main/net/contracts/raid';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
@@ -146,8 +146,8 @@ export class TeamraidmainCmpt extends UICmpt {
 
   showItem(): void {
     const [ticket, stamina] = this.row?.cost1 ?? [];
-    showCost(this.cost1Num, RAID_TICKET, ticket?.count ?? 1);
-    showCost(this.cost2Num, EMItemID.MBodyPower, stamina?.count ?? 10);
+    showCost(this.cost1Num, Item.raidTickets, ticket?.count ?? 1);
+    showCost(this.cost2Num, Item.stamina, stamina?.count ?? 10);
   }
 
   showPlayer(): void {

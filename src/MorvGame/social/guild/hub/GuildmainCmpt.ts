@@ -25,7 +25,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
 import { Authority, BUILD_AD } from '#main/net/contracts/guild';
 import { isAwaiting } from '#main/net/spendGuard';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { guildDuoDuoConfig, guildShopConfig, guildSystemConfigs, itemConfigs } from '#main/tables/initConfig';
@@ -102,7 +102,7 @@ export class GuildmainCmpt extends UICmpt {
     this.guilds.sendGetPDD(() => this.isValid && this.showBargainTime());
     this.schedule(this.showBargainTime, 1);
     if (!this.PropertyCell01.getComponent(MiniCurrency)) {
-      this.PropertyCell01.addComponent(MiniCurrency).itemId = EMItemID.MDiamond;
+      this.PropertyCell01.addComponent(MiniCurrency).itemId = Item.diamonds;
     }
   }
 
@@ -233,8 +233,8 @@ export class GuildmainCmpt extends UICmpt {
   onTapBuildCost(): void {
     if (isAwaiting('guild_build')) return;
     if (this.builds.left <= 0) TipsMgr.show('buildsx');
-    else if (ItemManager.Instance.GetItemCount(EMItemID.MDiamond) < guildSystemConfigs.Guild_Build_Cost) {
-      ItemSourceHelper.showItemLack(EMItemID.MDiamond);
+    else if (ItemManager.Instance.GetItemCount(Item.diamonds) < guildSystemConfigs.Guild_Build_Cost) {
+      ItemSourceHelper.showItemLack(Item.diamonds);
     } else this.build({ isFree: false });
   }
 
@@ -257,7 +257,7 @@ export class GuildmainCmpt extends UICmpt {
   }
 
   private showCoins(): void {
-    this.itemCount.string = `${itemName('GCoin')} ${this.guilds.getSelf()?.GCoin ?? 0}`;
+    this.itemCount.string = `${itemName(Item.guildCoins)} ${this.guilds.getSelf()?.GCoin ?? 0}`;
   }
 
   /** Today's builds, and the paid ones left. */
@@ -273,12 +273,18 @@ export class GuildmainCmpt extends UICmpt {
     const { guilds } = this;
     if (!guilds.guildData) return;
     const items = guildSystemConfigs.Guild_Build_Rewards;
-    guilds.sendBuild(guilds.guildData.id, isFree, amountOf(items, 'GExp'), amountOf(items, 'GCoin'), () => {
-      openPanel(UIe.Prefab.rewardPopOld, { items });
-      if (!this.isValid) return;
-      this.show();
-      this.showBuild();
-    });
+    guilds.sendBuild(
+      guilds.guildData.id,
+      isFree,
+      amountOf(items, Item.guildExp),
+      amountOf(items, Item.guildCoins),
+      () => {
+        openPanel(UIe.Prefab.rewardPopOld, { items });
+        if (!this.isValid) return;
+        this.show();
+        this.showBuild();
+      },
+    );
   }
 
   private refetch(): void {

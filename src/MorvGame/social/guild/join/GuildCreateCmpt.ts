@@ -6,12 +6,12 @@ import { CharterPanel } from '#game/social/guild/CharterPanel';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { lang } from '#main/lang/Language';
 import { isAwaiting } from '#main/net/spendGuard';
-import { EMItemID } from '#main/player/items/EMItemID';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { guildSystemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
-const diamonds = (): number => ItemManager.Instance.GetItemCount(EMItemID.MDiamond);
+const diamonds = (): number => ItemManager.Instance.GetItemCount(Item.diamonds);
 
 /** Founds a guild, and then runs its callback. */
 export class GuildCreateCmpt extends CharterPanel {
@@ -28,7 +28,7 @@ export class GuildCreateCmpt extends CharterPanel {
   onTap(): void {
     if (isAwaiting('guild_create_new_guild')) return;
     const name = this.guildNameEdit.string.trim();
-    if (diamonds() < guildSystemConfigs.Guild_Establish) ItemSourceHelper.showItemLack(EMItemID.MDiamond);
+    if (diamonds() < guildSystemConfigs.Guild_Establish) ItemSourceHelper.showItemLack(Item.diamonds);
     else if (!name) TipsMgr.show('nameplz');
     else this.found(name, this.guildDescEdit.string, this.guildNoticeEdit.string);
   }

@@ -6,6 +6,7 @@ import { amountOf } from '#game/social/guild/guildRules';
 import { fillRewards } from '#game/social/guild/guildViews';
 import { Core } from '#main/core/Core';
 import { textByIndex } from '#main/lang/textByKey';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { openPanel } from '#main/ui/openPanel';
@@ -57,7 +58,9 @@ export class GuildTaskItemCmpt extends UICmpt {
       Core.gui.toast(textByIndex(CLAIMED));
       return;
     }
-    const [exp, activity, coins] = ['GExp', 'GActivity', 'GCoin'].map((id) => amountOf(rewards, id));
+    const [exp, activity, coins] = [Item.guildExp, Item.guildActivity, Item.guildCoins].map((id) =>
+      amountOf(rewards, id),
+    );
     guilds.sendGetTaskReward(_id, exp, activity, coins, () => {
       // The dialog shows the record's gains, which lack what went to the guild.
       SPlayer.Inst.hItems.cacheRewards = [...rewards];

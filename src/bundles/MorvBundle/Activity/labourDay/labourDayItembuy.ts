@@ -4,7 +4,7 @@ import { oneLine } from '#bundles/kit/texts';
 import labourDayShopItem from '#bundles/MorvBundle/Activity/labourDay/labourDayShopItem';
 import { holding } from '#bundles/screens/fairs/page';
 import { LabourDayItembuyCmpt } from '#game/events/treasure/LabourDayItembuyCmpt';
-import { CRYSTAL } from '#main/net/contracts/treasure';
+import { Item } from '#main/player/items/Item';
 
 export default panel(
   LabourDayItembuyCmpt,
@@ -17,7 +17,7 @@ export default panel(
       header: ui.node(
         { w: 880, h: 80 },
         ui.label('treasure_store_pitch', { x: -130, ...oneLine(610, 32), look: 'ink', align: 'left' }),
-        holding(ui, CRYSTAL, { as: 'item2Num' }, { x: 320 }),
+        holding(ui, Item.crystals, { as: 'item2Num' }, { x: 320 }),
       ),
       list: 'list',
       columns: 3,

@@ -28,7 +28,7 @@ import { SIGN_LANES } from '#bundles/screens/tasks/rows';
 import type { Piece } from '#engine/layout';
 import type { ParticleSpec } from '#engine/motion/Particles';
 import { LabourDayMainCmpt } from '#game/events/treasure/LabourDayMainCmpt';
-import { CRYSTAL, LUCKY_KEY } from '#main/net/contracts/treasure';
+import { Item } from '#main/player/items/Item';
 
 type Own = Ui<LabourDayMainCmpt>;
 
@@ -134,8 +134,8 @@ const drawPage = (ui: Own): Piece =>
     { name: 'page', nodeIn: 'panels' },
     boxTrack(ui),
     board(ui),
-    holding(ui, LUCKY_KEY, { as: 'item1Num' }, { x: -350, y: -720 }),
-    holding(ui, CRYSTAL, { as: 'item2Num' }, { x: -100, y: -720 }),
+    holding(ui, Item.treasureKeys, { as: 'item1Num' }, { x: -350, y: -720 }),
+    holding(ui, Item.crystals, { as: 'item2Num' }, { x: -100, y: -720 }),
     ui.checkbox('treasure_skip', { as: 'skipBtn', tap: 'onTapSkipBtnShow', look: 'light', x: 260, y: -720 }),
     drawButton(ui, 1, -215),
     drawButton(ui, 5, 215),

@@ -26,7 +26,7 @@ import {
 import { taskIcon } from '#bundles/screens/tasks/page';
 import type { Piece } from '#engine/layout';
 import { YrjMainCmpt } from '#game/events/darkmoon/YrjMainCmpt';
-import { MASK, WAND } from '#main/net/contracts/darkmoon';
+import { Item } from '#main/player/items/Item';
 
 type Own = Ui<YrjMainCmpt>;
 
@@ -163,8 +163,8 @@ export default panel(
       listPage(ui, 'panel2List'),
       listPage(ui, 'panel3List', { columns: 3 }),
       listPage(ui, 'panel4List'),
-      purse(ui, MASK, 'item1Num', -130),
-      purse(ui, WAND, 'item2Num', 130),
+      purse(ui, Item.masks, 'item1Num', -130),
+      purse(ui, Item.wands, 'item2Num', 130),
     ),
   () => ({ panel2Item: taskItem, panel3Item: shopItem, panel4Item: giftItem }),
 );

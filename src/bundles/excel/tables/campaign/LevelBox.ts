@@ -2,23 +2,23 @@ import { lastLevel, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { glyphCore } from '#bundles/excel/things/glyphs';
+import { gives } from '#bundles/excel/things/goods';
 import { runes } from '#bundles/excel/things/runes';
 import { wallCards, wallSkinFind } from '#bundles/excel/world/wallRewards';
+import { Item } from '#main/player/items/Item';
 import { glyphSkills } from '#main/player/skills/skillIds';
 
 /** The levels that open the wall, the rune circle and the glyphs. From there on, chests hold their materials. */
 const [wallFrom, circleFrom, glyphsFrom] = [unlocks.Wall_Open, unlocks.Circle_Open, unlocks.Lineup_open];
 
-const asItem = (stack: { id: string; count: number }) => ({ ...stack, rtype: 0 });
-
 const from = (first: number, level: number, stack: (since: number) => { id: string; count: number }) =>
-  level < first ? [] : [asItem(stack(level - first))];
+  level < first ? [] : [stack(level - first)];
 
 /** Every third level gives breakthrough cores in place of shards. */
 const circleMaterial = (since: number) =>
   since % 3 === 2
-    ? { id: 'FZTP1', count: 5 + Math.floor(since / 6) }
-    : { id: 'FZSP1', count: 20 + 3 * since };
+    ? { id: Item.circleCores, count: 5 + Math.floor(since / 6) }
+    : { id: Item.circleShards, count: 20 + 3 * since };
 
 const glyphCores = (since: number) => ({
   id: glyphCore((since % glyphSkills.length) + 1, 4),
@@ -34,20 +34,18 @@ const levelBoxTable = table(
   curve(1, lastLevel, (level) => ({
     _id: level,
     box1: [
-      { id: '10002', count: round2(500 * 1.045 ** (level - 1)), rtype: 0 },
-      { id: '20002', count: 5, rtype: 0 },
+      ...gives({ coins: round2(500 * 1.045 ** (level - 1)), stamina: 5 }),
       ...from(circleFrom, level, circleMaterial),
-      ...wallCards(level).map(asItem),
+      ...wallCards(level),
     ],
     box2: [
-      { id: '40000', count: 5 + Math.floor(level / 4), rtype: 0 },
-      { id: '50000', count: 1, rtype: 0 },
+      ...gives({ drawings: 5 + Math.floor(level / 4), gems: 1 }),
       ...from(glyphsFrom, level, glyphCores),
-      ...wallSkinFind(level).map(asItem),
+      ...wallSkinFind(level),
     ],
     box3: [
-      { id: '10001', count: level % 5 === 0 ? 100 : 50, rtype: 0 },
-      ...from(wallFrom, level, () => ({ id: 'wallup', count: 10 + level })),
+      ...gives({ diamonds: level % 5 === 0 ? 100 : 50 }),
+      ...from(wallFrom, level, () => ({ id: Item.wallStones, count: 10 + level })),
       ...from(circleFrom, level, runeCopies),
     ],
   })),

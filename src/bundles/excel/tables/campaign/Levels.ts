@@ -1,16 +1,18 @@
 import { lastLevel, monsterAttackGrowth, monsterHealth, perMille, round2 } from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/world/campaign';
 import { wallPieces } from '#bundles/excel/world/wallRewards';
 import { meanDemandIn } from '#bundles/excel/world/waves';
+import { Item } from '#main/player/items/Item';
 import { skillIds } from '#main/player/skills/skillIds';
 
 /** Levels cycle through the skills' scrolls, so every region is worth replaying. */
 const skillScroll = (level: number) => scrollOf(skillIds[(level - 1) % skillIds.length]!);
 
 /** The level that unlocks the shop's chests hands out a key for the first draw. */
-const firstKey = (level: number) => (level === 5 ? [{ id: 'Gbox1', count: 1 }] : []);
+const firstKey = (level: number) => (level === 5 ? gives({ gemKeys: 1 }) : []);
 
 /** Where one, two or three monsters stand on the level's island. */
 const standsOf = [
@@ -48,16 +50,13 @@ const levelsTable = table(
       boss: bossesOnMap(level),
       attValue: perMille(monsterAttackGrowth(level)),
       hpValue: perMille(monsterHealth(level) / meanDemandIn(level)),
-      rewardBase: [{ id: '10002', count: coins }],
-      rewardPer: [
-        { id: '10002', count: round2(coins / 10) },
-        { id: '20001', count: 4 + Math.floor(level / 2) },
-      ],
-      rewardOne: [{ id: '20001', count: 20 + level * 2 }],
-      rewardThree: [{ id: '40000', count: 2 + Math.floor(level / 5) }],
+      rewardBase: gives({ coins }),
+      rewardPer: gives({ coins: round2(coins / 10), exp: 4 + Math.floor(level / 2) }),
+      rewardOne: gives({ exp: 20 + level * 2 }),
+      rewardThree: gives({ drawings: 2 + Math.floor(level / 5) }),
       rewardFour: [{ id: skillScroll(level), count: 3 + Math.floor(level / 10) }],
-      rewardFiveItem: [{ id: '50000', Eweight: 50, Gweight: 50 }],
-      rewardSix: [{ id: '10001', count: 10 }, ...wallPieces(level), ...firstKey(level)],
+      rewardFiveItem: [{ id: Item.gems, Eweight: 50, Gweight: 50 }],
+      rewardSix: [...gives({ diamonds: 10 }), ...wallPieces(level), ...firstKey(level)],
       levelBg: `bg0${chapterOf(level).id}`,
       AdCoin: coins * 2,
     };

@@ -1,5 +1,6 @@
 import { darkmoonTemplate } from '#bundles/excel/offers/events';
 import { type ColumnsOf, table } from '#bundles/excel/table';
+import { Item } from '#main/player/items/Item';
 
 /** Task chains that pay masks. Claiming a task unlocks the next one. */
 const chains: Readonly<Record<number, readonly number[]>> = {
@@ -20,7 +21,7 @@ const darkmoonTaskTable = table(
       taskType: Number(taskType),
       list: i + 1,
       taskCondition: { value },
-      Reward: 'afmask',
+      Reward: Item.masks,
       count: i + 1,
     })),
   ),

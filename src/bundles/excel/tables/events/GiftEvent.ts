@@ -1,7 +1,7 @@
 import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import { gems } from '#bundles/excel/things/gems';
+import { gives } from '#bundles/excel/things/goods';
 import type { Stack } from '#bundles/excel/things/items';
-import { rewards } from '#bundles/excel/world/tasks';
 
 const Daily = 1;
 const Weekly = 2;
@@ -41,10 +41,10 @@ const gemGifts = gems
   );
 
 const giftEventTable = table('GiftEvent', [
-  gift('1001_0', Daily, ['每日免费礼包', 'Free Daily Gift'], 0, 1, 0, rewards('10002', 1000, '20002', 10)),
-  gift('1001_2', Daily, ['卷轴礼包', 'Scroll Gift'], 60, 2, 5, rewards('90000', 6)),
-  gift('1001_3', Daily, ['金币礼包', 'Coin Gift'], 60, 2, 5, rewards('10002', 12000)),
-  gift('1001_4', Daily, ['图纸礼包', 'Drawing Gift'], 60, 2, 5, rewards('40000', 8)),
+  gift('1001_0', Daily, ['每日免费礼包', 'Free Daily Gift'], 0, 1, 0, gives({ coins: 1000, stamina: 10 })),
+  gift('1001_2', Daily, ['卷轴礼包', 'Scroll Gift'], 60, 2, 5, gives({ scrolls: 6 })),
+  gift('1001_3', Daily, ['金币礼包', 'Coin Gift'], 60, 2, 5, gives({ coins: 12000 })),
+  gift('1001_4', Daily, ['图纸礼包', 'Drawing Gift'], 60, 2, 5, gives({ drawings: 8 })),
   gift(
     '2001_0',
     Weekly,
@@ -52,15 +52,23 @@ const giftEventTable = table('GiftEvent', [
     30,
     1,
     2,
-    rewards('90000', 5, '40000', 5, '10002', 5000),
+    gives({ scrolls: 5, drawings: 5, coins: 5000 }),
   ),
-  gift('1002_2', Weekly, ['宝石礼包', 'Gem Gift'], 500, 1, 7, rewards('Gbox1', 12)),
-  gift('1002_3', Weekly, ['城墙礼包', 'Wall Gift'], 300, 2, 7, rewards('wallup', 150, 'wallskillup', 3)),
-  gift('1002_4', Weekly, ['洗炼礼包', 'Refining Gift'], 280, 2, 7, rewards('60001', 6, '60002', 2)),
-  gift('1002_5', Weekly, ['体力礼包', 'Energy Gift'], 160, 1, 7, rewards('20002', 60, '10002', 3000)),
-  gift('1003_1', Monthly, ['每月惊喜', 'Monthly Surprise'], 60, 1, 2, rewards('Gbox1', 2, '20002', 20)),
-  gift('1003_2', Monthly, ['璀璨礼包', 'Radiant Gift'], 2000, 1, 8, rewards('Gbox2', 10)),
-  gift('1003_3', Monthly, ['法阵礼包', 'Circle Gift'], 1000, 2, 8, rewards('FZSP1', 300, 'FZTP1', 10)),
+  gift('1002_2', Weekly, ['宝石礼包', 'Gem Gift'], 500, 1, 7, gives({ gemKeys: 12 })),
+  gift('1002_3', Weekly, ['城墙礼包', 'Wall Gift'], 300, 2, 7, gives({ wallStones: 150, wallRunes: 3 })),
+  gift('1002_4', Weekly, ['洗炼礼包', 'Refining Gift'], 280, 2, 7, gives({ washing: 6, washingBags: 2 })),
+  gift('1002_5', Weekly, ['体力礼包', 'Energy Gift'], 160, 1, 7, gives({ stamina: 60, coins: 3000 })),
+  gift('1003_1', Monthly, ['每月惊喜', 'Monthly Surprise'], 60, 1, 2, gives({ gemKeys: 2, stamina: 20 })),
+  gift('1003_2', Monthly, ['璀璨礼包', 'Radiant Gift'], 2000, 1, 8, gives({ fineGemKeys: 10 })),
+  gift(
+    '1003_3',
+    Monthly,
+    ['法阵礼包', 'Circle Gift'],
+    1000,
+    2,
+    8,
+    gives({ circleShards: 300, circleCores: 10 }),
+  ),
   gift(
     '1003_4',
     Monthly,
@@ -68,7 +76,7 @@ const giftEventTable = table('GiftEvent', [
     1200,
     2,
     6,
-    rewards('90000', 50, '40000', 50, '10002', 25000),
+    gives({ scrolls: 50, drawings: 50, coins: 25000 }),
   ),
   ...gemGifts,
 ]);

@@ -1,4 +1,5 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 /** The guild's rules. */
 const numbers = {
@@ -29,10 +30,7 @@ const guildConfigTable = table('GuildConfig', [
   ...Object.entries(numbers).map(([_id, integerValue]) => ({ _id, integerValue })),
   {
     _id: 'Guild_Build_Rewards',
-    jsonValue: [
-      { id: 'GExp', count: 10 },
-      { id: 'GCoin', count: 20 },
-    ],
+    jsonValue: gives({ guildExp: 10, guildCoins: 20 }),
   },
 ]);
 

@@ -1,4 +1,5 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Guild tasks count the members' daily tasks. */
 const counts = [1, 2, 3, 4, 5, 6, 8];
@@ -12,11 +13,7 @@ const guildTaskTable = table(
       `Claim ${taskValue} daily task${taskValue > 1 ? 's' : ''}`,
     ),
     taskValue,
-    rewards: [
-      { id: 'GExp', count: 10 + 5 * i },
-      { id: 'GActivity', count: 20 },
-      { id: 'GCoin', count: 20 + 10 * i },
-    ],
+    rewards: gives({ guildExp: 10 + 5 * i, guildActivity: 20, guildCoins: 20 + 10 * i }),
   })),
 );
 

@@ -1,4 +1,5 @@
 import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Starts at two and adds one every `levels` levels. */
 const oneMoreEvery = (levels: number) => (level: number) => 2 + Math.floor(level / levels);
@@ -48,9 +49,9 @@ const circleLevelTable = table(
       AttributesType2: 'basic_atk',
       AttributesTypeParameter2: 1 + Math.floor(level / 5),
       ...(level > 1 && level % 10 === 1 && nodeAfterCap),
-      ...(level < lastCircleLevel && { fragmentConsumption: [{ id: 'FZSP1', count: 10 + 4 * level }] }),
+      ...(level < lastCircleLevel && { fragmentConsumption: gives({ circleShards: 10 + 4 * level }) }),
       ...(isCap && {
-        breakThroughConsumption: [{ id: 'FZTP1', count: level / 2 }],
+        breakThroughConsumption: gives({ circleCores: level / 2 }),
         breakThroughBonus1: 10 * breakthrough.chance,
         breakThroughBonus2: 10 * breakthrough.damage,
       }),

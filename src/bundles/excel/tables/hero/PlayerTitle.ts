@@ -1,4 +1,5 @@
 import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 import { skins } from '#bundles/excel/things/skins';
 import { SKIN_COPIES } from '#main/player/hero/skinConst';
 
@@ -61,9 +62,9 @@ const playerTitleTable = table(
       patrolBonus: 2 * (level - 1),
       privilegeType,
       privilegeValue,
-      levelReward: [{ id: '10001', count: 20 + 10 * level, rtype: 0 }],
-      playerLevelReward: [{ id: '10002', count: 1000 * level, rtype: 0 }],
-      powerReward: [...outfitCopies(level), { id: '90000', count: 2 + level, rtype: 0 }],
+      levelReward: gives({ diamonds: 20 + 10 * level }),
+      playerLevelReward: gives({ coins: 1000 * level }),
+      powerReward: [...outfitCopies(level), ...gives({ scrolls: 2 + level })],
       frame: frames[level],
     };
   }),

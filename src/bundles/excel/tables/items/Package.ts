@@ -1,15 +1,11 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Contents that several boxes share. */
 const packageTable = table('Package', [
   {
     _id: 'supply',
-    reward: [
-      { id: '10002', count: 5000, rtype: 0 },
-      { id: '40000', count: 10, rtype: 0 },
-      { id: '90000', count: 10, rtype: 0 },
-      { id: '50000', count: 1, rtype: 0 },
-    ],
+    reward: gives({ coins: 5000, drawings: 10, scrolls: 10, gems: 1 }),
   },
 ]);
 

@@ -2,6 +2,7 @@ import { boxes, prices } from '#bundles/excel/offers/draws';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { slots } from '#bundles/excel/things/gear';
 import { skins } from '#bundles/excel/things/skins';
+import { Item } from '#main/player/items/Item';
 
 /** A box that the player chooses from names its items. It isn't sold by the draw. */
 const choice = (_id: string, value: readonly { id: string; quality: number }[]) => ({
@@ -20,11 +21,11 @@ const itemBoxTable = table('itemBox', [
     value: box.odds.flatMap((weight, i) => (weight > 0 ? [{ quality: i + 1, weight }] : [])),
   })),
   choice(
-    'DrawingChoice',
+    Item.drawingChoices,
     slots.map((slot) => ({ id: `4000${slot}`, quality: 3 })),
   ),
   choice(
-    'SkinBox2',
+    Item.outfitChoices,
     skins.filter(({ skill }) => skill),
   ),
 ]);

@@ -1,31 +1,31 @@
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
 export const lastPassLevel = 50;
 
 /** The rewards that the three tracks cycle through; every tenth level is a big one. */
 const everybody = [
-  rewards('10002', 2000),
-  rewards('90000', 3),
-  rewards('40000', 4),
-  rewards('20002', 15),
-  rewards('Gbox1', 1),
+  gives({ coins: 2000 }),
+  gives({ scrolls: 3 }),
+  gives({ drawings: 4 }),
+  gives({ stamina: 15 }),
+  gives({ gemKeys: 1 }),
 ];
 const advanced = [
-  rewards('10001', 60),
-  rewards('90000', 10),
-  rewards('Gbox1', 2),
-  rewards('wallskillup', 3),
-  rewards('60001', 5),
+  gives({ diamonds: 60 }),
+  gives({ scrolls: 10 }),
+  gives({ gemKeys: 2 }),
+  gives({ wallRunes: 3 }),
+  gives({ washing: 5 }),
 ];
 const luxury = [
-  rewards('10001', 120),
-  rewards('FZSP1', 40),
-  rewards('Gbox2', 1),
-  rewards('500000', 1),
-  rewards('EqptShard', 40),
+  gives({ diamonds: 120 }),
+  gives({ circleShards: 40 }),
+  gives({ fineGemKeys: 1 }),
+  gives({ purpleGems: 1 }),
+  gives({ shards: 40 }),
 ];
-const big = [rewards('10001', 100), rewards('Gbox2', 2), rewards('5000000', 1)];
+const big = [gives({ diamonds: 100 }), gives({ fineGemKeys: 2 }), gives({ orangeGems: 1 })];
 
 const inTurn = <T>(list: readonly T[], level: number): T => list[(level - 1) % list.length]!;
 

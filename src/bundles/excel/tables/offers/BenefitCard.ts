@@ -1,10 +1,10 @@
 import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
-const value = rewards('10001', 100, '90000', 5);
-const privilege = rewards('10001', 60, '20002', 30, '40000', 5);
-const lifetime = rewards('10001', 80, 'Gbox1', 1);
+const value = gives({ diamonds: 100, scrolls: 5 });
+const privilege = gives({ diamonds: 60, stamina: 30, drawings: 5 });
+const lifetime = gives({ diamonds: 80, gemKeys: 1 });
 
 /** The two cards that give a daily reward for thirty days, their variants, and the card that never ends. */
 const cards = [

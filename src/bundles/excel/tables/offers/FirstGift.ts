@@ -1,8 +1,7 @@
 import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { glyphCore } from '#bundles/excel/things/glyphs';
-import { piece } from '#bundles/excel/things/goods';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives, piece } from '#bundles/excel/things/goods';
 
 /** A staff for two skill series. */
 const staff = piece(2, 5, 4, 1, 2);
@@ -14,9 +13,9 @@ const firstGiftTable = table('FirstGift', [
     title: text('初心礼', 'First Gift'),
     adtext: text('橙色法杖，立即到手', 'An orange staff,yours at once'),
     openLevel: 3,
-    items1: [staff, ...rewards('10001', 100, '10002', 10000)],
-    items2: rewards('90000', 20, '10002', 10000, '20002', 30),
-    items3: rewards('Gbox1', 3, '40000', 20, '20002', 30),
+    items1: [staff, ...gives({ diamonds: 100, coins: 10000 })],
+    items2: gives({ scrolls: 20, coins: 10000, stamina: 30 }),
+    items3: gives({ gemKeys: 3, drawings: 20, stamina: 30 }),
     ...price(6),
   },
   {
@@ -24,9 +23,9 @@ const firstGiftTable = table('FirstGift', [
     title: text('勇者礼', 'Gift of Courage'),
     adtext: text('璀璨宝石，战力飞升', 'Radiant gems,soaring power'),
     openLevel: 5,
-    items1: rewards('5000000', 1, '10001', 300, 'Gbox1', 3),
-    items2: rewards('Gbox2', 2, '90000', 40, '20002', 60),
-    items3: rewards('500000', 2, '10002', 50000, '20002', 60),
+    items1: gives({ orangeGems: 1, diamonds: 300, gemKeys: 3 }),
+    items2: gives({ fineGemKeys: 2, scrolls: 40, stamina: 60 }),
+    items3: gives({ purpleGems: 2, coins: 50000, stamina: 60 }),
     ...price(30),
   },
   {
@@ -35,8 +34,8 @@ const firstGiftTable = table('FirstGift', [
     adtext: text('自选雕纹，再送稀有外观', 'A glyph of your choice,and a rare outfit too'),
     openLevel: 8,
     items1: [1, 2, 3].map((glyph) => ({ id: glyphCore(glyph, 4), count: 15 })),
-    items2: rewards('10001', 600, 'Gbox2', 5, 'wallskillup', 20),
-    items3: rewards('sk1002', 60, '5000000', 2, 'FZTP1', 20),
+    items2: gives({ diamonds: 600, fineGemKeys: 5, wallRunes: 20 }),
+    items3: [{ id: 'sk1002', count: 60 }, ...gives({ orangeGems: 2, circleCores: 20 })],
     ...price(68),
   },
 ]);

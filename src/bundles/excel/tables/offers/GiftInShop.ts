@@ -1,6 +1,6 @@
 import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
 /** A one-time pack for diamonds after every fifth level. Only the older panel sells it for money. */
 const giftInShopTable = table(
@@ -15,7 +15,11 @@ const giftInShopTable = table(
       price: 20 + 60 * n,
       ...price(n <= 4 ? 6 : 12),
       RebateRate: 300,
-      items: rewards('90000', 10 + 5 * n, '40000', 10 + 5 * n, n % 2 ? 'Gbox1' : 'Gbox2', n % 2 ? 4 : 1),
+      items: gives({
+        scrolls: 10 + 5 * n,
+        drawings: 10 + 5 * n,
+        ...(n % 2 ? { gemKeys: 4 } : { fineGemKeys: 1 }),
+      }),
     };
   }),
 );

@@ -1,15 +1,15 @@
 import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Offers that must be taken in order; every second one is free. */
 const chain = [
-  [0, rewards('10001', 50)],
-  [1, rewards('90000', 15, '10001', 60)],
-  [0, rewards('Gbox1', 2)],
-  [6, rewards('Gbox1', 10, '10001', 100)],
-  [0, rewards('10001', 200)],
-  [12, rewards('Gbox2', 5, '5000000', 1)],
+  [0, gives({ diamonds: 50 })],
+  [1, gives({ scrolls: 15, diamonds: 60 })],
+  [0, gives({ gemKeys: 2 })],
+  [6, gives({ gemKeys: 10, diamonds: 100 })],
+  [0, gives({ diamonds: 200 })],
+  [12, gives({ fineGemKeys: 5, orangeGems: 1 })],
 ] as const;
 
 const newPlayerDiscountsTable = table(

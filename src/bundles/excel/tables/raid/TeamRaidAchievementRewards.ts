@@ -1,4 +1,5 @@
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Twelve chests. Their points are totals, and all tasks together reach the last. */
 const teamRaidAchievementRewardsTable = table(
@@ -6,11 +7,11 @@ const teamRaidAchievementRewardsTable = table(
   curve(1, 12, (chest) => ({
     _id: String(chest),
     points: 10 * chest * (chest + 1),
-    rewards: [
-      { id: '10001', count: 50 + 20 * chest },
-      { id: 'wallskillup', count: 10 * chest },
-      { id: chest % 3 === 0 ? 'Gbox2' : 'Gbox1', count: 1 },
-    ],
+    rewards: gives({
+      diamonds: 50 + 20 * chest,
+      wallRunes: 10 * chest,
+      ...(chest % 3 === 0 ? { fineGemKeys: 1 } : { gemKeys: 1 }),
+    }),
   })),
 );
 

@@ -2,12 +2,9 @@ import { monsterAttackGrowth, perMille, powerGrowth, round2 } from '#bundles/exc
 import { bossKinds, commoners } from '#bundles/excel/modes/affixes';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { anyScroll } from '#bundles/excel/things/scrolls';
+import { gives } from '#bundles/excel/things/goods';
 
-const costs = [
-  { id: 'RaidTicket1', count: 1 },
-  { id: '20002', count: 10 },
-];
+const costs = gives({ raidTickets: 1, stamina: 10 });
 
 const commonersWith = (leastHp: number, mostHp: number) =>
   commoners.filter(({ hp }) => hp >= leastHp && hp < mostHp).map(({ id }) => id);
@@ -34,14 +31,14 @@ const teamRaidLevelsTable = table(
     bosses: bossKinds.slice(0, 3 + i).map(({ id }) => id),
     cost1: costs,
     cost2: costs,
-    rewardBase: [{ id: '10002', type: 0, count: round2(500 * 1.06 ** unlock) }],
-    rewardPer: [{ id: 'wallskillup', type: 0, count: 1 + Math.floor(i / 4) }],
-    rewardOne: [{ id: anyScroll, type: 0, count: 3 + i }],
-    rewardTwoItem: [{ id: i < 6 ? 'Gbox1' : 'Gbox2', count: 1, rtype: 0 }],
-    rewardThree: [{ id: '40000', type: 0, count: 5 + 2 * i }],
-    rewardFour: [{ id: 'Gbox1', type: 0, count: 1 }],
+    rewardBase: gives({ coins: round2(500 * 1.06 ** unlock) }),
+    rewardPer: gives({ wallRunes: 1 + Math.floor(i / 4) }),
+    rewardOne: gives({ scrolls: 3 + i }),
+    rewardTwoItem: gives(i < 6 ? { gemKeys: 1 } : { fineGemKeys: 1 }),
+    rewardThree: gives({ drawings: 5 + 2 * i }),
+    rewardFour: gives({ gemKeys: 1 }),
     rewardFiveCount: 1 + Math.floor(i / 3),
-    rewardSix: [{ id: '10001', type: 0, count: 20 + 5 * i }],
+    rewardSix: gives({ diamonds: 20 + 5 * i }),
   })),
 );
 

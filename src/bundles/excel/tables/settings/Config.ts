@@ -4,6 +4,8 @@ import { skills } from '#bundles/excel/skills/index';
 import { type ColumnsOf, column, curve, table } from '#bundles/excel/table';
 import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
 import hundredEvent from '#bundles/excel/tables/tasks/HundredEventRewards';
+import { gives } from '#bundles/excel/things/goods';
+import { Item } from '#main/player/items/Item';
 
 type Stacks = readonly { id: string; count: number }[];
 
@@ -173,42 +175,22 @@ const numbers = {
 };
 
 const stacks = {
-  Abyss_Victory_Reward: [
-    { id: '10002', count: 400 },
-    { id: '40000', count: 2 },
-  ],
-  Abyss_Fail_Reward: [{ id: '10002', count: 300 }],
-  Patrol_hour_Reward: [
-    { id: '10002', count: 240 },
-    { id: '20001', count: 30 },
-    { id: '40000', count: 1 },
-  ],
-  TeamRaid_show_item: [
-    { id: 'wallskillup', count: 1 },
-    { id: '10001', count: 1 },
-  ],
-  phatom_show_item: [
-    { id: 'wallup', count: 1 },
-    { id: '10001', count: 1 },
-  ],
-  Abyss_show_item: [
-    { id: '10002', count: 1 },
-    { id: '40000', count: 1 },
-    { id: '50000', count: 1 },
-  ],
-  SendingServiceWelfare_Pack: [{ id: '10001', count: 200 }],
-  SendingServiceStamina_Pack: [{ id: '20002', count: 30 }],
-  WorshipHall_rewards: [{ id: '10002', count: 500 }],
-  DailyShare_Reward: [{ id: '10001', count: 20 }],
-  Invite_Rewards: [{ id: '10001', count: 100 }],
-  Invite_Rewards1: [{ id: '20002', count: 20 }],
-  hundredevent_rewards: [{ id: 'Gbox1', count: 10 }],
-  xingyun_price_1: [{ id: '10001', count: 60 }],
-  xingyun_price_5: [{ id: '10001', count: 280 }],
-  DarkMoon_DrawCount: [
-    { id: '10001', count: 240 },
-    { id: 'afmask', count: 5 },
-  ],
+  Abyss_Victory_Reward: gives({ coins: 400, drawings: 2 }),
+  Abyss_Fail_Reward: gives({ coins: 300 }),
+  Patrol_hour_Reward: gives({ coins: 240, exp: 30, drawings: 1 }),
+  TeamRaid_show_item: gives({ wallRunes: 1, diamonds: 1 }),
+  phatom_show_item: gives({ wallStones: 1, diamonds: 1 }),
+  Abyss_show_item: gives({ coins: 1, drawings: 1, gems: 1 }),
+  SendingServiceWelfare_Pack: gives({ diamonds: 200 }),
+  SendingServiceStamina_Pack: gives({ stamina: 30 }),
+  WorshipHall_rewards: gives({ coins: 500 }),
+  DailyShare_Reward: gives({ diamonds: 20 }),
+  Invite_Rewards: gives({ diamonds: 100 }),
+  Invite_Rewards1: gives({ stamina: 20 }),
+  hundredevent_rewards: gives({ gemKeys: 10 }),
+  xingyun_price_1: gives({ diamonds: 60 }),
+  xingyun_price_5: gives({ diamonds: 280 }),
+  DarkMoon_DrawCount: gives({ diamonds: 240, masks: 5 }),
 } satisfies Record<string, Stacks>;
 
 const values = {
@@ -224,17 +206,17 @@ const values = {
   LimitRanking_Select_Num: [20, 20, 22, 24],
   Hero_seat_levels: [18, 20, 22, 24, 26, 28].map((level, i) => ({ type: i + 1, level })),
   /** Reroll cost by quality, paid in the item `id`. */
-  Equipment_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12 },
-  Gem_WashAttribute_Cost: { id: '60001', 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12, 8: 18 },
+  Equipment_WashAttribute_Cost: { id: Item.washing, 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12 },
+  Gem_WashAttribute_Cost: { id: Item.washing, 1: 1, 2: 1, 3: 2, 4: 3, 5: 5, 6: 8, 7: 12, 8: 18 },
   Equipment_SetAttribute_AttackBonus: [0, 2, 4, 6, 9, 12],
   Gem_Synthetic_Num: [5, 5],
   /** Gem points that a draw with each key earns in the gem rush. */
   TimeLimitedRank_GemPoint: [
-    { id: 'Gbox1', point: 10 },
-    { id: 'Gbox2', point: 60 },
+    { id: Item.gemKeys, point: 10 },
+    { id: Item.fineGemKeys, point: 60 },
   ],
   /** What each so many daily activity points earn during the skill research. */
-  SkillResearch_ActivityRewards: [{ activity: 80, id: 'Event_SR_draw', count: 1 }],
+  SkillResearch_ActivityRewards: [{ activity: 80, id: Item.researchTickets, count: 1 }],
   Scheduled_Email: [6, 12, 18, 21],
   /** Campaign levels that count in the new player event. */
   hundredevent_stage: hundredEvent.rows.map(({ _id }) => _id),

@@ -1,6 +1,6 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { unlocks } from '#bundles/excel/tables/settings/Config';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Feature unlocks, each with a reward. */
 const features = [
@@ -25,7 +25,7 @@ const functionTable = table(
     desc: text(cnAbout, enAbout),
     type: PASSED_LEVEL,
     integerValue: unlocks[setting],
-    reward: rewards('10001', 20 + 10 * i),
+    reward: gives({ diamonds: 20 + 10 * i }),
   })),
 );
 

@@ -1,11 +1,12 @@
 import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
+import { type Goods, gives } from '#bundles/excel/things/goods';
 
 interface Place {
   id: number;
   name: Text;
   /** Views per day. */
   limit: number;
-  reward?: readonly [item: string, count: number];
+  reward?: Goods;
   /** Seconds between views. */
   cooldown?: number;
 }
@@ -30,33 +31,33 @@ const places: readonly Place[] = [
   place(2, '璀璨装备宝箱', 'Radiant Gear Chest', 1),
   place(3, '普通宝石宝箱', 'Common Gem Chest', 1),
   place(4, '璀璨宝石宝箱', 'Radiant Gem Chest', 1),
-  place(5, '金币', 'Coins', 3, ['10002', 2000], 300),
-  place(6, '随机图纸', 'Random Drawings', 3, ['40000', 5], 600),
-  place(7, '炼金收益', 'Alchemy Yield', 3, ['10002', 3000], 600),
-  place(8, '随机宝石', 'Random Gem', 2, ['50000', 1], 600),
-  place(9, '秘卷', 'Secret Scroll', 1, ['200001', 1]),
-  place(10, '体力补给', 'Energy', 3, ['20002', 15], 300),
+  place(5, '金币', 'Coins', 3, { coins: 2000 }, 300),
+  place(6, '随机图纸', 'Random Drawings', 3, { drawings: 5 }, 600),
+  place(7, '炼金收益', 'Alchemy Yield', 3, { coins: 3000 }, 600),
+  place(8, '随机宝石', 'Random Gem', 2, { gems: 1 }, 600),
+  place(9, '秘卷', 'Secret Scroll', 1, { secretScrolls: 1 }),
+  place(10, '体力补给', 'Energy', 3, { stamina: 15 }, 300),
   place(11, '双倍奖励', 'Double Reward', 10),
   place(12, '刷新卡牌', 'New Cards', 50),
-  place(13, '随机卷轴', 'Random Scrolls', 3, ['90000', 5], 600),
-  place(14, '免费钻石', 'Free Diamonds', 1, ['10001', 50]),
-  place(15, '每日体力', 'Daily Energy', 2, ['20002', 20]),
-  place(16, '每周钻石', 'Weekly Diamonds', 7, ['10001', 30], 3600),
-  place(17, '扫荡补给', 'Sweep Supply', 2, ['90000', 3]),
+  place(13, '随机卷轴', 'Random Scrolls', 3, { scrolls: 5 }, 600),
+  place(14, '免费钻石', 'Free Diamonds', 1, { diamonds: 50 }),
+  place(15, '每日体力', 'Daily Energy', 2, { stamina: 20 }),
+  place(16, '每周钻石', 'Weekly Diamonds', 7, { diamonds: 30 }, 3600),
+  place(17, '扫荡补给', 'Sweep Supply', 2, { scrolls: 3 }),
   place(18, '快速巡逻', 'Quick Patrol', 1),
   place(19, '普通英雄宝箱', 'Common Hero Chest', 1),
   place(20, '普通宝箱', 'Common Chest', 1),
   place(21, '璀璨宝箱', 'Radiant Chest', 1),
   place(23, '协会建设', 'Guild Building', 1),
-  place(25, '联合守卫额外奖励', 'Team Raid Extra Reward', 2, ['RaidTicket1', 1], 300),
-  place(101, '卷轴礼包', 'Scroll Pack', 2, ['90000', 5]),
-  place(102, '图纸宝箱', 'Drawing Chest', 2, ['40000', 8]),
-  place(103, '城墙宝箱', 'Wall Chest', 2, ['wallup', 15]),
+  place(25, '联合守卫额外奖励', 'Team Raid Extra Reward', 2, { raidTickets: 1 }, 300),
+  place(101, '卷轴礼包', 'Scroll Pack', 2, { scrolls: 5 }),
+  place(102, '图纸宝箱', 'Drawing Chest', 2, { drawings: 8 }),
+  place(103, '城墙宝箱', 'Wall Chest', 2, { wallStones: 15 }),
   place(104, '战斗宝箱', 'Battle Chest', 50),
-  place(1011, '洗炼石', 'Refining Stone', 3, ['60001', 1]),
-  place(1012, '法阵碎片', 'Circle Shards', 3, ['FZSP1', 2]),
-  place(1501, '金币援助', 'Coin Aid', 5, ['10002', 1000]),
-  place(1601, '新人签到', 'Newcomer Check-in', 2, ['10001', 60]),
+  place(1011, '洗炼石', 'Refining Stone', 3, { washing: 1 }),
+  place(1012, '法阵碎片', 'Circle Shards', 3, { circleShards: 2 }),
+  place(1501, '金币援助', 'Coin Aid', 5, { coins: 1000 }),
+  place(1601, '新人签到', 'Newcomer Check-in', 2, { diamonds: 60 }),
 ];
 
 const adTable = table(
@@ -65,7 +66,7 @@ const adTable = table(
     _id: id,
     name,
     limit,
-    Reward: reward && [{ id: reward[0], count: reward[1] }],
+    Reward: reward && gives(reward),
     cdTime: cooldown ?? 0,
     resourcePrice: 20,
   })),

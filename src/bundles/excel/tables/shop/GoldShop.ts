@@ -1,5 +1,6 @@
 import { price } from '#bundles/excel/offers/prices';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 const packs = [
   [6, 60],
@@ -21,7 +22,7 @@ const goldShopTable = table(
     gold,
     firstCharge: gold,
     name: text(`${gold}钻石`, `${gold} Diamonds`),
-    items: [{ id: '10001', count: gold }],
+    items: gives({ diamonds: gold }),
     ...price(yuan),
     androidCost: price(yuan).cost,
   })),

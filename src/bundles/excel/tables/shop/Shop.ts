@@ -1,5 +1,5 @@
 import { type ColumnsOf, type Text, table } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { Item } from '#main/player/items/Item';
 
 const Resources = '1';
 const Coins = '2';
@@ -24,7 +24,7 @@ const goods = (
   price,
   times,
   limitType: DAILY,
-  rewards: rewards(itemID, count),
+  rewards: [{ id: itemID, count }],
 });
 
 /** Goods for an ad, whose reward and limit are in the row of "Ad" with the same id. None are sold. */
@@ -36,23 +36,23 @@ const forAd = (_id: number, itemID: string, count: number, IsAd_z_is_tq: boolean
 });
 
 const shopTable = table('Shop', [
-  goods(2001, Coins, '10002', 5000, 50, 5),
-  goods(2002, Coins, '10002', 30000, 280, 5),
-  goods(2003, Coins, '10002', 80000, 680, 5),
-  goods(2004, Coins, '10002', 2000, 0, 1),
-  goods(1001, Resources, '90000', 1, 20, 20),
-  goods(1002, Resources, '40000', 1, 15, 20),
-  goods(1003, Resources, 'wallup', 10, 30, 10),
-  goods(1004, Resources, 'wallskillup', 1, 60, 5),
-  goods(1005, Resources, 'Gbox1', 1, 60, 10),
-  goods(1006, Resources, 'Gbox2', 1, 280, 5),
-  goods(1007, Resources, '60001', 1, 40, 10),
-  goods(1008, Resources, '60002', 1, 80, 5),
-  goods(1009, Resources, 'FZSP1', 10, 50, 10),
-  goods(1010, Resources, 'SkillChestKey', 1, 30, 10),
-  goods(1013, Resources, 'RuneChoice', 1, 60, 5),
-  forAd(1011, '60001', 1, false),
-  forAd(1012, 'FZSP1', 2, true),
+  goods(2001, Coins, Item.coins, 5000, 50, 5),
+  goods(2002, Coins, Item.coins, 30000, 280, 5),
+  goods(2003, Coins, Item.coins, 80000, 680, 5),
+  goods(2004, Coins, Item.coins, 2000, 0, 1),
+  goods(1001, Resources, Item.scrolls, 1, 20, 20),
+  goods(1002, Resources, Item.drawings, 1, 15, 20),
+  goods(1003, Resources, Item.wallStones, 10, 30, 10),
+  goods(1004, Resources, Item.wallRunes, 1, 60, 5),
+  goods(1005, Resources, Item.gemKeys, 1, 60, 10),
+  goods(1006, Resources, Item.fineGemKeys, 1, 280, 5),
+  goods(1007, Resources, Item.washing, 1, 40, 10),
+  goods(1008, Resources, Item.washingBags, 1, 80, 5),
+  goods(1009, Resources, Item.circleShards, 10, 50, 10),
+  goods(1010, Resources, Item.chestKeys, 1, 30, 10),
+  goods(1013, Resources, Item.runeChoices, 1, 60, 5),
+  forAd(1011, Item.washing, 1, false),
+  forAd(1012, Item.circleShards, 2, true),
   // These rows limit the treasure box draws.
   goods(3001, Elsewhere, 'b30001', 1, 60, 50),
   goods(3002, Elsewhere, 'b30002', 1, 280, 50),
@@ -60,13 +60,13 @@ const shopTable = table('Shop', [
   goods(3004, Elsewhere, 'b50002', 1, 280, 50),
   goods(3005, Elsewhere, 'b70001', 1, 60, 50),
   goods(3006, Elsewhere, 'b70002', 1, 280, 50),
-  goods(5002, Stamina, '20002', 15, 50, 4),
+  goods(5002, Stamina, Item.stamina, 15, 50, 4),
   // The free packs of the races, whose `type` is the race's.
-  goods('ATLR_501001', '501', '20002', 10, 0, 1),
-  goods('ATLR_502001', '502', '90000', 3, 0, 1),
+  goods('ATLR_501001', '501', Item.stamina, 10, 0, 1),
+  goods('ATLR_502001', '502', Item.scrolls, 3, 0, 1),
   // Sold under the wish tree.
-  goods('wt01', WishTickets, 'wishtree', 1, 0, 1),
-  goods('wt02', WishTickets, 'wishtree', 1, 60, 20),
+  goods('wt01', WishTickets, Item.wishTickets, 1, 0, 1),
+  goods('wt02', WishTickets, Item.wishTickets, 1, 60, 20),
 ]);
 
 export default shopTable;

@@ -3,6 +3,7 @@ import { eventDeals } from '#bundles/excel/offers/eventDeals';
 import { rankBoosts } from '#bundles/excel/offers/rankBoosts';
 import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import type { Goods } from '#bundles/excel/things/goods';
+import { gives } from '#bundles/excel/things/goods';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { skillIds } from '#main/player/skills/skillIds';
@@ -47,28 +48,28 @@ const exchange = [
     201,
     2,
     { orangeGems: 1 },
-    { ...costs('Star_Diamond', 400), payLimit: Limit.Never, SPValue: 1 },
+    { ...costs('starDiamonds', 400), payLimit: Limit.Never, SPValue: 1 },
   ),
   deal(
     201003,
     201,
     1,
     { fineGemKeys: 10 },
-    { ...costs('Star_Diamond', 300), payLimit: Limit.Never, SPValue: 1 },
+    { ...costs('starDiamonds', 300), payLimit: Limit.Never, SPValue: 1 },
   ),
   deal(
     201010,
     201,
     1,
     { goldGems: 1 },
-    { ...costs('Star_Diamond', 1500), payLimit: Limit.Never, SPValue: 1 },
+    { ...costs('starDiamonds', 1500), payLimit: Limit.Never, SPValue: 1 },
   ),
-  deal(201004, 201, 3, { purpleGems: 1 }, { ...costs('Star_Diamond', 120), payLimit: Limit.Week }),
-  deal(201005, 201, 5, { fineGemKeys: 1 }, { ...costs('Star_Diamond', 40), payLimit: Limit.Week }),
-  deal(201006, 201, 10, { scrollChoices: 1 }, { ...costs('Star_Diamond', 30), payLimit: Limit.Week }),
-  deal(201007, 201, 10, { drawingChoices: 1 }, { ...costs('Star_Diamond', 30), payLimit: Limit.Week }),
-  deal(201008, 201, 20, { wallRunes: 1 }, { ...costs('Star_Diamond', 15), payLimit: Limit.Week }),
-  deal(201009, 201, 50, { coins: 2000 }, { ...costs('Star_Diamond', 5), payLimit: Limit.Week }),
+  deal(201004, 201, 3, { purpleGems: 1 }, { ...costs('starDiamonds', 120), payLimit: Limit.Week }),
+  deal(201005, 201, 5, { fineGemKeys: 1 }, { ...costs('starDiamonds', 40), payLimit: Limit.Week }),
+  deal(201006, 201, 10, { scrollChoices: 1 }, { ...costs('starDiamonds', 30), payLimit: Limit.Week }),
+  deal(201007, 201, 10, { drawingChoices: 1 }, { ...costs('starDiamonds', 30), payLimit: Limit.Week }),
+  deal(201008, 201, 20, { wallRunes: 1 }, { ...costs('starDiamonds', 15), payLimit: Limit.Week }),
+  deal(201009, 201, 50, { coins: 2000 }, { ...costs('starDiamonds', 5), payLimit: Limit.Week }),
 ];
 
 /** Rewards for watching an ad. */
@@ -88,15 +89,12 @@ const skillPacks = skillIds.flatMap((skill) => {
     offer(`203${skill}${n}`, 203, 1, {
       SPValue: skill,
       name,
-      payReward: [
-        { id: scrollOf(skill), count: scrolls },
-        { id: '10002', count: 100 * scrolls },
-      ],
+      payReward: [{ id: scrollOf(skill), count: scrolls }, ...gives({ coins: 100 * scrolls })],
       ...more,
     });
   return [
     pack(1, text(`${cn}入门`, `${en}: First Steps`), 10, ad),
-    pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('10001', 240), drType: 2, drValue: 200 }),
+    pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('diamonds', 240), drType: 2, drValue: 200 }),
     pack(3, text(`${cn}精通`, `${en}: Mastery`), 300, { ...money(30), drType: 2, drValue: 400 }),
   ];
 });

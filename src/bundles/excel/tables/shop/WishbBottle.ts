@@ -1,10 +1,11 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 const Gems = '1';
 const Equipment = '2';
 const Heroes = '3';
 
-const things = (...ids: string[]) => ids.map((id) => ({ id, count: 1 }));
+const boxes = (...ids: string[]) => ids.map((id) => ({ id, count: 1 }));
 const heroes = (...ids: string[]) =>
   ids.map((id) => ({ id, type: Math.floor(Number(id) / 1000) - 70, count: 1, rtype: 3 }));
 
@@ -14,28 +15,28 @@ const wishbBottleTable = table('WishbBottle', [
     _id: 101,
     type: Gems,
     name: text('宝石心愿', 'Gem Wish'),
-    reward: things('500000'),
+    reward: gives({ purpleGems: 1 }),
     cost: [1],
   },
   {
     _id: 102,
     type: Gems,
     name: text('璀璨宝石心愿', 'Radiant Gem Wish'),
-    reward: things('5000000', '50000000'),
+    reward: gives({ orangeGems: 1, redGems: 1 }),
     cost: [1, 3],
   },
   {
     _id: 103,
     type: Equipment,
     name: text('装备心愿', 'Gear Wish'),
-    reward: things('EquipBox4'),
+    reward: boxes('EquipBox4'),
     cost: [1],
   },
   {
     _id: 104,
     type: Equipment,
     name: text('璀璨装备心愿', 'Radiant Gear Wish'),
-    reward: things('EquipBox5', 'EquipBox6'),
+    reward: boxes('EquipBox5', 'EquipBox6'),
     cost: [1, 3],
   },
   { _id: 105, type: Heroes, name: text('英雄', 'Hero'), reward: heroes('71002', '74002'), cost: [1, 1] },

@@ -1,7 +1,7 @@
 import { skills } from '#bundles/excel/skills/index';
 import { isCollected, Tier } from '#bundles/excel/skills/Skill';
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { anyScroll } from '#bundles/excel/things/scrolls';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Magic book tasks: pick a special card a number of times, with a reward at each count. */
 const skillSyntheticAtlasTable = table(
@@ -12,10 +12,7 @@ const skillSyntheticAtlasTable = table(
       type: tier === Tier.Harmony ? 1 : 2,
       skillStrengthenID: String(id),
       value: [1, 5, 15],
-      rewards: [
-        { id: '10001', count: 30, rtype: 0 },
-        { id: anyScroll, count: 5, rtype: 0 },
-      ],
+      rewards: gives({ diamonds: 30, scrolls: 5 }),
     })),
   ),
 );

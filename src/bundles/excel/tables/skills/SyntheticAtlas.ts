@@ -1,6 +1,7 @@
 import { skills } from '#bundles/excel/skills/index';
 import { isCollected } from '#bundles/excel/skills/Skill';
 import { type ColumnsOf, table } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 /** The special cards that each skill can evolve into. */
 const syntheticAtlasTable = table(
@@ -12,7 +13,7 @@ const syntheticAtlasTable = table(
       skillID: id,
       preSkill: [skill.id, ...needs],
       skillsMutuallyExclusive: not,
-      reward: [{ id: '10001', count: 20 }],
+      reward: gives({ diamonds: 20 }),
       hide: 0,
     })),
   ),

@@ -1,14 +1,15 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { pointBoxes, rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
+import { pointBoxes } from '#bundles/excel/world/tasks';
 
 const dailyActiveRewardsTable = table(
   'DailyActiveRewards',
   pointBoxes(
-    rewards('10002', 2000),
-    rewards('90000', 5),
-    rewards('40000', 8, '666666', 3),
-    rewards('Gbox1', 1),
-    rewards('10001', 60, '666666', 7),
+    gives({ coins: 2000 }),
+    gives({ scrolls: 5 }),
+    gives({ drawings: 8, vouchers: 3 }),
+    gives({ gemKeys: 1 }),
+    gives({ diamonds: 60, vouchers: 7 }),
   ),
 );
 

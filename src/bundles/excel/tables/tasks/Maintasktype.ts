@@ -1,38 +1,39 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { filledIn, rewards } from '#bundles/excel/world/tasks';
+import { type Good, itemId } from '#bundles/excel/things/goods';
+import { filledIn } from '#bundles/excel/world/tasks';
 
 /** Main task kinds; "#" is the target count. Features advance a task by its kind number. */
-const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: string, count: number]>> = {
-  1: ['通关主线第#关', 'Clear level #', '10001', 20],
-  2: ['累计领取#个关卡宝箱', 'Open level chests: #', '10002', 500],
-  4: ['解锁技能脉冲激光', 'Unlock Pulsed Laser', '90000', 5],
-  5: ['解锁技能聚焦激光', 'Unlock Focusing Laser', '90000', 10],
-  6: ['技能累计升级#次', 'Skill upgrades: #', '90000', 5],
-  7: ['刷新战斗卡牌#次', 'Redraw battle cards: #', '10001', 20],
-  8: ['单局集齐同一技能#张卡', 'Take # cards of one skill in a battle', '90000', 5],
-  9: ['装备累计强化#次', 'Gear upgrades: #', '40000', 5],
-  10: ['在商店购买金币', 'Buy coins in the shop', '10002', 2000],
-  12: ['扫荡获得#张卷轴', 'Sweep for # scrolls', '90000', 5],
-  14: ['从商店宝箱获得装备#件', 'Draw gear from shop chests: #', 'Gbox1', 2],
-  16: ['合成装备#次', 'Merge gear: #', '40000', 8],
-  17: ['解锁炼金坊', 'Open the Alchemy', '10002', 3000],
-  18: ['解锁卷轴坊', 'Open the Scriptorium', '90000', 10],
-  19: ['解锁图纸坊', 'Open the Drawing Room', '40000', 10],
-  20: ['解锁宝石坊', 'Open the Gem Cutter', '50000', 2],
-  21: ['领取巡逻奖励', 'Collect the patrol', '10002', 2000],
-  22: ['收取炼金坊', 'Collect the Alchemy', '10002', 3000],
-  26: ['镶嵌宝石#颗', 'Inlay gems: #', 'Gbox1', 1],
-  28: ['从商店宝箱获得宝石#颗', 'Draw gems from shop chests: #', 'Gbox1', 2],
-  30: ['合成宝石#次', 'Merge gems: #', '50000', 2],
-  32: ['分解装备#次', 'Dismantle gear: #', 'EqptShard', 10],
-  33: ['洗炼装备#次', 'Refine gear: #', '60001', 5],
-  35: ['符文法阵累计升级#次', 'Rune circle levels: #', 'FZSP1', 30],
-  38: ['挑战深渊', 'Enter the abyss', 'wallup', 20],
-  39: ['深渊到达第#层', 'Reach abyss layer #', 'wallskillup', 5],
-  40: ['完成联合守卫#次', 'Finish team raids: #', '10001', 50],
-  41: ['挑战封魔之地', 'Fight the phantom', 'FZSP1', 20],
-  42: ['城墙累计升级#次', 'Wall upgrades: #', 'wallup', 20],
-  45: ['查看怪物详情', 'Look up a monster', '10001', 20],
+const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Good, count: number]>> = {
+  1: ['通关主线第#关', 'Clear level #', 'diamonds', 20],
+  2: ['累计领取#个关卡宝箱', 'Open level chests: #', 'coins', 500],
+  4: ['解锁技能脉冲激光', 'Unlock Pulsed Laser', 'scrolls', 5],
+  5: ['解锁技能聚焦激光', 'Unlock Focusing Laser', 'scrolls', 10],
+  6: ['技能累计升级#次', 'Skill upgrades: #', 'scrolls', 5],
+  7: ['刷新战斗卡牌#次', 'Redraw battle cards: #', 'diamonds', 20],
+  8: ['单局集齐同一技能#张卡', 'Take # cards of one skill in a battle', 'scrolls', 5],
+  9: ['装备累计强化#次', 'Gear upgrades: #', 'drawings', 5],
+  10: ['在商店购买金币', 'Buy coins in the shop', 'coins', 2000],
+  12: ['扫荡获得#张卷轴', 'Sweep for # scrolls', 'scrolls', 5],
+  14: ['从商店宝箱获得装备#件', 'Draw gear from shop chests: #', 'gemKeys', 2],
+  16: ['合成装备#次', 'Merge gear: #', 'drawings', 8],
+  17: ['解锁炼金坊', 'Open the Alchemy', 'coins', 3000],
+  18: ['解锁卷轴坊', 'Open the Scriptorium', 'scrolls', 10],
+  19: ['解锁图纸坊', 'Open the Drawing Room', 'drawings', 10],
+  20: ['解锁宝石坊', 'Open the Gem Cutter', 'gems', 2],
+  21: ['领取巡逻奖励', 'Collect the patrol', 'coins', 2000],
+  22: ['收取炼金坊', 'Collect the Alchemy', 'coins', 3000],
+  26: ['镶嵌宝石#颗', 'Inlay gems: #', 'gemKeys', 1],
+  28: ['从商店宝箱获得宝石#颗', 'Draw gems from shop chests: #', 'gemKeys', 2],
+  30: ['合成宝石#次', 'Merge gems: #', 'gems', 2],
+  32: ['分解装备#次', 'Dismantle gear: #', 'shards', 10],
+  33: ['洗炼装备#次', 'Refine gear: #', 'washing', 5],
+  35: ['符文法阵累计升级#次', 'Rune circle levels: #', 'circleShards', 30],
+  38: ['挑战深渊', 'Enter the abyss', 'wallStones', 20],
+  39: ['深渊到达第#层', 'Reach abyss layer #', 'wallRunes', 5],
+  40: ['完成联合守卫#次', 'Finish team raids: #', 'diamonds', 50],
+  41: ['挑战封魔之地', 'Fight the phantom', 'circleShards', 20],
+  42: ['城墙累计升级#次', 'Wall upgrades: #', 'wallStones', 20],
+  45: ['查看怪物详情', 'Look up a monster', 'diamonds', 20],
 };
 
 /** For the city's strip, where the full name is too long. */
@@ -48,7 +49,7 @@ const maintasktypeTable = table(
   Object.entries(kinds).map(([kind, [cn, en, item, count]]) => {
     const taskname = filledIn([cn, en], '{val}');
     const TaskShortName = filledIn(shortNames[kind] ?? [cn, en], '{val}');
-    return { _id: kind, taskname, TaskShortName, Reward: rewards(item, count) };
+    return { _id: kind, taskname, TaskShortName, Reward: [{ id: itemId(item), count }] };
   }),
 );
 

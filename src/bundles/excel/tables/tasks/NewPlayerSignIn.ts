@@ -1,22 +1,22 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
 /** Two weeks of rewards for new players; the seventh and the last day are the big ones. */
 const days = [
-  rewards('10001', 100),
-  rewards('90000', 10),
-  rewards('Gbox1', 1),
-  rewards('666666', 18),
-  rewards('EquipBox3', 2),
-  rewards('20002', 60),
-  rewards('Gbox2', 1, '10001', 200, '666666', 30),
-  rewards('wallup', 50),
-  rewards('90000', 20),
-  rewards('60001', 10),
-  rewards('10002', 30000),
-  rewards('50000', 5),
-  rewards('wallskillup', 10),
-  rewards('sk1002', 60, '10001', 500),
+  gives({ diamonds: 100 }),
+  gives({ scrolls: 10 }),
+  gives({ gemKeys: 1 }),
+  gives({ vouchers: 18 }),
+  [{ id: 'EquipBox3', count: 2 }],
+  gives({ stamina: 60 }),
+  gives({ fineGemKeys: 1, diamonds: 200, vouchers: 30 }),
+  gives({ wallStones: 50 }),
+  gives({ scrolls: 20 }),
+  gives({ washing: 10 }),
+  gives({ coins: 30000 }),
+  gives({ gems: 5 }),
+  gives({ wallRunes: 10 }),
+  [{ id: 'sk1002', count: 60 }, ...gives({ diamonds: 500 })],
 ];
 
 const newPlayerSignInTable = table(

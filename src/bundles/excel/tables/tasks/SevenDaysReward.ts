@@ -1,12 +1,12 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
 const sevenDaysRewardTable = table('SevenDaysReward', [
-  { _id: 1, activityValue: 40, itemRewards: rewards('90000', 20) },
-  { _id: 2, activityValue: 80, itemRewards: rewards('Gbox1', 3, '666666', 30) },
-  { _id: 3, activityValue: 130, itemRewards: rewards('10001', 300) },
-  { _id: 4, activityValue: 190, itemRewards: rewards('Gbox2', 2, '666666', 68) },
-  { _id: 5, activityValue: 250, itemRewards: rewards('sk1007', 60) },
+  { _id: 1, activityValue: 40, itemRewards: gives({ scrolls: 20 }) },
+  { _id: 2, activityValue: 80, itemRewards: gives({ gemKeys: 3, vouchers: 30 }) },
+  { _id: 3, activityValue: 130, itemRewards: gives({ diamonds: 300 }) },
+  { _id: 4, activityValue: 190, itemRewards: gives({ fineGemKeys: 2, vouchers: 68 }) },
+  { _id: 5, activityValue: 250, itemRewards: [{ id: 'sk1007', count: 60 }] },
 ]);
 
 export default sevenDaysRewardTable;

@@ -1,15 +1,15 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
 
 /** The weekly sign-in: the free reward, and the extra one for the pass. */
 const days = [
-  [rewards('10002', 3000), rewards('10001', 50)],
-  [rewards('90000', 5), rewards('90000', 15)],
-  [rewards('40000', 8), rewards('Gbox1', 2)],
-  [rewards('10001', 50), rewards('10001', 120)],
-  [rewards('SupplyBox', 1), rewards('wallskillup', 5)],
-  [rewards('wallup', 30), rewards('60001', 10)],
-  [rewards('Gbox1', 2), rewards('Gbox2', 2)],
+  [gives({ coins: 3000 }), gives({ diamonds: 50 })],
+  [gives({ scrolls: 5 }), gives({ scrolls: 15 })],
+  [gives({ drawings: 8 }), gives({ gemKeys: 2 })],
+  [gives({ diamonds: 50 }), gives({ diamonds: 120 })],
+  [gives({ supplies: 1 }), gives({ wallRunes: 5 })],
+  [gives({ wallStones: 30 }), gives({ washing: 10 })],
+  [gives({ gemKeys: 2 }), gives({ fineGemKeys: 2 })],
 ];
 
 const sevenDaysSignTable = table(

@@ -1,14 +1,15 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { pointBoxes, rewards } from '#bundles/excel/world/tasks';
+import { gives } from '#bundles/excel/things/goods';
+import { pointBoxes } from '#bundles/excel/world/tasks';
 
 const weeklyActiveRewardsTable = table(
   'WeeklyActiveRewards',
   pointBoxes(
-    rewards('10002', 10000),
-    rewards('90000', 20),
-    rewards('wallskillup', 5, '666666', 20),
-    rewards('Gbox2', 1),
-    rewards('10001', 300, '666666', 50),
+    gives({ coins: 10000 }),
+    gives({ scrolls: 20 }),
+    gives({ wallRunes: 5, vouchers: 20 }),
+    gives({ fineGemKeys: 1 }),
+    gives({ diamonds: 300, vouchers: 50 }),
   ),
 );
 
