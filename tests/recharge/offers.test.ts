@@ -43,7 +43,7 @@ describe('the month cards', () => {
   it('close the offer of the privilege card with its purchase, and let a battle go on', async () => {
     const buyer = await Buyer.enter();
     const onClosed = vi.fn();
-    await buyer.open(UIe.Prefab.monthCardPop1, [2, onClosed, null]);
+    await buyer.open(UIe.Prefab.monthCardPop1, 2, { onDone: onClosed });
     const sent = vi.spyOn(Core.message, 'dispatchEvent');
     expect(isOpen('shopCardItem2')).toBe(false);
     await buyer.tap('buyBtn2', CONFIRM_CARD);
@@ -120,11 +120,11 @@ describe('the first recharge', () => {
   it('lets one item of a box be chosen', async () => {
     const buyer = await Buyer.enter();
     const onChosen = vi.fn();
-    await buyer.open(UIe.Prefab.firstGiftSelect, [
+    await buyer.open(
+      UIe.Prefab.firstGiftSelect,
       { boxId: 'DrawingChoice', giftName: '图纸' },
-      onChosen,
-      null,
-    ]);
+      { onDone: onChosen },
+    );
     expect(textOf('firstGiftSelect/bg/title')).toBe('请选择图纸中的奖励');
     await buyer.tap('btn_sure', '40001/lb_name', '40003/lb_name', '40003/lb_name');
     expect(eachShows('40001/Checkmark', '40003/Checkmark')).toEqual([false, true]);

@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
-import { openPanel } from '#main/ui/openPanel';
+import { openPanel, type PanelOptions } from '#main/ui/openPanel';
 import { UIID } from '#main/ui/UIID';
 import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
@@ -29,8 +29,8 @@ export class TappingPlayer {
     await this.game.eventually(() => frames-- <= 0, seconds + 1);
   }
 
-  async open(panel: string, params: unknown = null): Promise<void> {
-    openPanel(panel, params);
+  async open(panel: string, params: unknown = null, options: PanelOptions = {}): Promise<void> {
+    openPanel(panel, params, options);
     await this.wait(1);
   }
 

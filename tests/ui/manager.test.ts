@@ -17,6 +17,7 @@ import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { managerStarts } from '#main/ui/managerStarts';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -83,6 +84,18 @@ it.each([
   const panel = new UICmpt();
   panel.initParams(given);
   expect([panel._params, panel.fun]).toEqual([data, callback]);
+});
+
+it.each([
+  ['a list of three', [1, 2, 3], undefined],
+  ['a list of three and a callback', [1, 2, 3], it],
+  ['an entry and a callback', 7, it],
+])('an opened panel gets %s as they were given', (_what, params, onDone) => {
+  const open = vi.spyOn(manager, 'OpenPrefabByType').mockImplementation(() => {});
+  openPanel(UIe.Prefab.rule, params, { onDone });
+  const panel = new UICmpt();
+  panel.initParams(open.mock.lastCall?.[1]);
+  expect([panel._params, panel.fun]).toEqual([params, onDone]);
 });
 
 it('panels of the main layer make way for a team raid, pop-ups stay', async () => {

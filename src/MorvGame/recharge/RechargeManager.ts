@@ -136,7 +136,7 @@ export class RechargeManager extends ModuleBase {
         else onNoVoucher();
       });
     };
-    openPanel(UIe.Prefab.useCard, [{ type, id }, onAnswer, this]);
+    openPanel(UIe.Prefab.useCard, { type, id }, { onDone: onAnswer });
   }
 
   private completeByVoucher(paid: Order): void {

@@ -33,5 +33,5 @@ export function showItemSums(list: Node, itemPrefab: Prefab, stacks: readonly It
 
 /** Uses the pop-up layer: the opener may be a pop-up itself, which would cover a panel of the UI layer. */
 export function openOver(opener: unknown, panel: string, params: unknown = null, onDone?: () => void): void {
-  openPanel(panel, [params, onDone, opener]);
+  openPanel(panel, params, { onDone, owner: opener });
 }

@@ -1,7 +1,19 @@
 import { LayerType } from '#main/ui/layers/LayerType';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-/** Opens a panel by key. An array of three in `params` is treated as data, callback and callback owner. */
-export function openPanel(key: string, params: unknown = null, layer = LayerType.PopUp): void {
-  UIMgrCmpt.Instance.OpenPrefabByType(key, params, layer);
+export interface PanelOptions {
+  /** A pop-up by default. */
+  layer?: LayerType;
+  /** The panel's `fun`, which it calls with `owner` as `this`. */
+  onDone?: (...args: never[]) => void;
+  owner?: unknown;
+}
+
+/** Opens a panel by key. The panel gets `params` as they are. */
+export function openPanel(key: string, params: unknown = null, options: LayerType | PanelOptions = {}): void {
+  const { layer, onDone, owner } = typeof options === 'object' ? options : { layer: options };
+  // Panels take a list of three apart, so `params` that are such a list go inside another.
+  const isWrapped = onDone || (Array.isArray(params) && params.length === 3);
+  const given = isWrapped ? [params, onDone, owner] : params;
+  UIMgrCmpt.Instance.OpenPrefabByType(key, given, layer ?? LayerType.PopUp);
 }

@@ -173,8 +173,8 @@ export class SurveyMgr extends ModuleBase {
 
   openSurveyUI(surveyId: string): void {
     const item = this.getSurveyDisplayItem(surveyId);
-    const params = [{ surveyId, item }, () => gameEvents.emit('surveyRedUpdate'), this];
-    openPanel(UIe.Prefab.survey, params);
+    const onDone = () => gameEvents.emit('surveyRedUpdate');
+    openPanel(UIe.Prefab.survey, { surveyId, item }, { onDone });
   }
 
   // Requests

@@ -51,7 +51,7 @@ export class TaskInfoCmpt extends MainTaskWidget {
   }
 
   onTap(): void {
-    openPanel(UIe.Prefab.taskMainInfo, [null, this.show, this]);
+    openPanel(UIe.Prefab.taskMainInfo, null, { onDone: this.show, owner: this });
   }
 
   /** The strip is part of the page, so it stays when all panels close. */

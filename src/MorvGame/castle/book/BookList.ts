@@ -51,11 +51,11 @@ export class BookList extends Component {
   openNewMj(): void {
     setLocalStorageRedData(RedPointName.SkillSecret);
     this.showAtlasBadge();
-    openPanel(UIe.Prefab.mjNew, [null, this.showAtlasBadge, this]);
+    openPanel(UIe.Prefab.mjNew, null, { onDone: this.showAtlasBadge, owner: this });
   }
 
   openSkillZl(): void {
-    openPanel(UIe.Prefab.skillZlUI, [null, this.showZL, this]);
+    openPanel(UIe.Prefab.skillZlUI, null, { onDone: this.showZL, owner: this });
   }
 
   showZL(): void {

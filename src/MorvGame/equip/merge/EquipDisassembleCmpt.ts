@@ -156,7 +156,7 @@ export class EquipDisassembleCmpt extends UICmpt {
     HttpFunction.reqDisassembleEquip(uids, (reply) => {
       SPlayer.Inst.hEquipments.mergerResult2(uids);
       const items = ItemManager.Instance.UpdateItems(reply.items);
-      openPanel(UIe.Prefab.rewardPop, [{ items }, null, this]);
+      openPanel(UIe.Prefab.rewardPop, { items });
       Core.message.dispatchEvent('EquipRootBtn');
       this.decomposeCallback();
     });

@@ -63,6 +63,6 @@ export abstract class EventExchangeCell extends EventOfferCell {
       return;
     }
     const onChosen = (itemId: string) => this.take(onBought, itemId);
-    openPanel(UIe.Prefab.firstGiftSelect, [{ boxId, giftName }, onChosen, this]);
+    openPanel(UIe.Prefab.firstGiftSelect, { boxId, giftName }, { onDone: onChosen });
   }
 }

@@ -64,7 +64,7 @@ export class CircleLevelUp extends Component {
   }
 
   onTapLevelUpBtn(): void {
-    if (this.showInfoLevel) advanceCircle(this);
+    if (this.showInfoLevel) advanceCircle();
   }
 
   private showCurrentInfo(level: number, worldY: number, icon: SpriteFrame | null): void {

@@ -179,7 +179,7 @@ export class CircleMainCmpt extends UICmpt {
   // The circle tab
 
   onTapUpgrade(touch?: Touch): void {
-    if (!isOnIcon(touch)) advanceCircle(this);
+    if (!isOnIcon(touch)) advanceCircle();
   }
 
   onTapPropertyShow(): void {
@@ -235,19 +235,7 @@ export class CircleMainCmpt extends UICmpt {
   }
 
   onTapStar(): void {
-    openPanel(UIe.Prefab.CircleStar, [this.saveCfg, this.showTab, this]);
-  }
-
-  /** Raises the chosen rune directly, without the star popup. */
-  onTapUpstar(touch?: Touch): void {
-    const rune = this.saveCfg;
-    if (!rune || isOnIcon(touch)) return;
-    spend(starPrice(rune), () =>
-      CircleMgr.Instance.onUpstar(rune.id, () => {
-        openPanel(UIe.Prefab.EquipActivateSucceedUI, [rune, RuneSuccess.starUp], LayerType.PopUp2);
-        this.showTab();
-      }),
-    );
+    openPanel(UIe.Prefab.CircleStar, this.saveCfg, { onDone: this.showTab, owner: this });
   }
 
   onUseCircle(): void {
@@ -348,6 +336,20 @@ export class CircleMainCmpt extends UICmpt {
 
   private slot(slotId: number | string): RuneSlot {
     return this.data?.useRunes?.[`${this.planId}_${slotId}`] ?? CLOSED_SLOT;
+  }
+
+  // Nothing calls the members below
+
+  /** Raises the chosen rune directly, without the star popup. */
+  onTapUpstar(touch?: Touch): void {
+    const rune = this.saveCfg;
+    if (!rune || isOnIcon(touch)) return;
+    spend(starPrice(rune), () =>
+      CircleMgr.Instance.onUpstar(rune.id, () => {
+        openPanel(UIe.Prefab.EquipActivateSucceedUI, [rune, RuneSuccess.starUp], LayerType.PopUp2);
+        this.showTab();
+      }),
+    );
   }
 }
 

@@ -48,9 +48,9 @@ export function spend(price: Price, buy: () => void): void {
 }
 
 /** Takes the circle's next step: a level-up, or at a level cap the breakthrough popup. */
-export function advanceCircle(opener: unknown): void {
+export function advanceCircle(): void {
   const { isCap, price } = nextStep();
-  if (isCap) openPanel(UIe.Prefab.CircleBreak, [null, announceAdvance, opener], LayerType.UI);
+  if (isCap) openPanel(UIe.Prefab.CircleBreak, null, { onDone: announceAdvance, layer: LayerType.UI });
   else if (price) spend(price, () => CircleMgr.Instance.onUpgrade(announceAdvance));
 }
 

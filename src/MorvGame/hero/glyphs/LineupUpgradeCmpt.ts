@@ -141,7 +141,7 @@ export class LineupUpgradeCmpt extends UICmpt {
     else {
       this.doClose();
       const wear = (chosen: SlotId) => LineupWearHelper.wearToSlot(_id, chosen);
-      openPanel(UIe.Prefab.EquipReplaceMask2, [null, wear, this], LayerType.PopUp2);
+      openPanel(UIe.Prefab.EquipReplaceMask2, null, { onDone: wear, layer: LayerType.PopUp2 });
     }
   }
 

@@ -156,7 +156,7 @@ export class HeroHeadCmpt extends UICell {
       return;
     }
     gameEvents.emit('heroCJHide');
-    openPanel(UIe.Prefab.heroInfoShop, [this._params, () => gameEvents.emit('heroCJshow'), this]);
+    openPanel(UIe.Prefab.heroInfoShop, this._params, { onDone: () => gameEvents.emit('heroCJshow') });
   }
 
   private showItem({ itemId = '' }: HeroHeadData): void {

@@ -23,5 +23,5 @@ export function showCardRewards(list: Node, rewards: readonly RewardEntry[]): vo
 
 export function askToBuyCard(cardId: string, refresh: () => void, opener: unknown): void {
   const row = benefitCardConfig.GetConfig(cardId);
-  if (row) openPanel(UIe.Prefab.shopCardTips, [row, refresh, opener]);
+  if (row) openPanel(UIe.Prefab.shopCardTips, row, { onDone: refresh, owner: opener });
 }

@@ -131,11 +131,11 @@ export class RewardBoxCmpt extends UICmpt {
     this.playDH = false;
     if (!this.isFree) this.show();
     const { reward, isFree, click_btn: count } = this;
-    openPanel(UIe.Prefab.boxRewardPop, [
+    openPanel(
+      UIe.Prefab.boxRewardPop,
       { reward, data: this.box.row, count, isFree },
-      this.onRewardClosed,
-      this,
-    ]);
+      { onDone: this.onRewardClosed, owner: this },
+    );
     this.reward = {};
   }
 
@@ -144,7 +144,7 @@ export class RewardBoxCmpt extends UICmpt {
       this.fun?.call(this.target);
       if (this.isValid) this.show();
     };
-    openPanel(UIe.Prefab.shopWishPop, [this.box.id, refresh, this]);
+    openPanel(UIe.Prefab.shopWishPop, this.box.id, { onDone: refresh });
   }
 
   onHeroGl(): void {

@@ -125,7 +125,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
   }
 
   onShowRewardBox(): void {
-    openPanel(UIe.Prefab.rewardBox, [this.data, this.show, this]);
+    openPanel(UIe.Prefab.rewardBox, this.data, { onDone: this.show, owner: this });
   }
 
   /** Bottles are redeemed in the box's pop. */
@@ -145,11 +145,11 @@ export class ShopItem2BoxCmpt extends ShopCell {
     const again = (closeToo = false) => {
       if (!closeToo) this.scheduleOnce(() => this.draw(this.click_btn), AGAIN_DELAY);
     };
-    openPanel(UIe.Prefab.boxRewardPop, [
+    openPanel(
+      UIe.Prefab.boxRewardPop,
       { reward, data: this.data, count: this.click_btn, isFree: false },
-      again,
-      this,
-    ]);
+      { onDone: again },
+    );
   }
 
   private get adRow() {
@@ -175,8 +175,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
     shop.adPickFree(adId, (itemlist) => {
       if (row.IsAd_z) shop.setBoxXYCount(id, 1);
       // The ad pick shows a chest's rewards itself.
-      if (!isChest(id))
-        openPanel(UIe.Prefab.rewardBox, [{ data: row, itemlist, isFree: true }, undefined, this]);
+      if (!isChest(id)) openPanel(UIe.Prefab.rewardBox, { data: row, itemlist, isFree: true });
       release();
       this.show();
       this.fun?.call(this.target);

@@ -26,7 +26,6 @@ export class ShopHeroHeadCmpt extends UICmpt {
   /** The box's pop-ups hide while the hero's information is open. */
   onTap(): void {
     gameEvents.emit('heroCJHide');
-    const params = [this.data, () => gameEvents.emit('heroCJshow'), this];
-    openPanel(UIe.Prefab.heroInfoShop, params);
+    openPanel(UIe.Prefab.heroInfoShop, this.data, { onDone: () => gameEvents.emit('heroCJshow') });
   }
 }

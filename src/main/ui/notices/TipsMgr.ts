@@ -63,5 +63,5 @@ export class TipsMgr {
 }
 
 function open(key: string, data: unknown, fun?: Callback, target?: unknown): void {
-  openPanel(key, [data, fun, target]);
+  openPanel(key, data, { onDone: fun, owner: target });
 }

@@ -127,7 +127,7 @@ export class MorvmainCmpt extends DeckPanel {
     if (this.Timer <= 0) toast('morvtip06');
     else if (skillsServer.length === 0) toast('morvtip05');
     else if (skillsServer.length >= maxNum || isReminderOff()) this.enterBattle();
-    else openPanel(UIe.Prefab.morvTips, [null, this.onReminded, this]);
+    else openPanel(UIe.Prefab.morvTips, null, { onDone: this.onReminded, owner: this });
   }
 
   onTapSelect(): void {

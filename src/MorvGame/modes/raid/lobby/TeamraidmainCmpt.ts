@@ -216,7 +216,7 @@ export class TeamraidmainCmpt extends UICmpt {
   }
 
   onTapAd(): void {
-    open(UIe.Prefab.teamraidAd, [null, () => this.isValid && this.showTime(), this]);
+    openPanel(UIe.Prefab.teamraidAd, null, { onDone: () => this.isValid && this.showTime() });
   }
 
   onTapPlan(): void {

@@ -114,7 +114,8 @@ export class GiftInShopCmpt extends UICmpt {
   }
 
   onSelect(): void {
-    if (isReached(this.gift)) openPanel(UIe.Prefab.giftInShopSelect, [this.gift._id, this.select, this]);
+    if (isReached(this.gift))
+      openPanel(UIe.Prefab.giftInShopSelect, this.gift._id, { onDone: this.select, owner: this });
   }
 
   /** A purchase claims its pack itself, so this sends nothing. */

@@ -157,7 +157,7 @@ export class GuildmainCmpt extends UICmpt {
 
   onTapMgr(): void {
     if (this.guilds.getJobSelf() > Authority.president) TipsMgr.show('qxbz');
-    else openPanel(UIe.Prefab.guildChange, [null, this.show, this]);
+    else openPanel(UIe.Prefab.guildChange, null, { onDone: this.show, owner: this });
   }
 
   onTapReq(): void {

@@ -35,7 +35,7 @@ export class GuildListItemCmpt extends UICmpt {
   }
 
   onTap(): void {
-    openPanel(UIe.Prefab.guildReqInfo, [this._params, this.fun, this.target]);
+    openPanel(UIe.Prefab.guildReqInfo, this._params, { onDone: this.fun, owner: this.target });
   }
 
   onTapReq(): void {

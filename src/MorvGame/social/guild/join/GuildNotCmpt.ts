@@ -30,12 +30,12 @@ export class GuildNotCmpt extends UICmpt {
       return;
     }
     GuildMgr.Instance.sendFind(id, (guild) =>
-      openPanel(UIe.Prefab.guildReqInfo, [guild, this.onJoined, this]),
+      openPanel(UIe.Prefab.guildReqInfo, guild, { onDone: this.onJoined, owner: this }),
     );
   }
 
   onTapCreate(): void {
-    if (checkQuitCD()) openPanel(UIe.Prefab.guildCreate, [null, this.onJoined, this]);
+    if (checkQuitCD()) openPanel(UIe.Prefab.guildCreate, null, { onDone: this.onJoined, owner: this });
   }
 
   onTapQuick(): void {
@@ -45,7 +45,8 @@ export class GuildNotCmpt extends UICmpt {
   /** Gives way to the hub, unless the player has only applied. */
   onJoined(): void {
     if (!this.isValid) return;
-    if (GuildMgr.Instance.guildData?.id) openPanel(UIe.Prefab.guildmain, [null, this.doClose, this]);
+    if (GuildMgr.Instance.guildData?.id)
+      openPanel(UIe.Prefab.guildmain, null, { onDone: this.doClose, owner: this });
     else this.showList();
   }
 
