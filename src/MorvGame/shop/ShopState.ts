@@ -8,6 +8,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isBoxId, type PityCounters, TEN } from '#main/player/boxKinds';
+import { inGlobal } from '#main/player/inRecord';
 import { FIRST_GIFT_DAYS } from '#main/player/progress/firstGifts';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { LIFETIME_DISCOUNT } from '#main/player/progress/monthCards';
@@ -49,53 +50,53 @@ export interface ShopState extends PityCounters, WishScores {}
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets the merged fields
 export class ShopState extends ModuleBase {
   itemsales: Keyed<SaleRecord> = {};
-  open_shop_box: Keyed<SaleRecord> = {};
+  @inGlobal('open_shop_box', {}) open_shop_box: Keyed<SaleRecord>;
   arenaItems: Keyed<SaleRecord> = {};
   goldsales: Keyed<DatedSale> = {};
   giftevent: Keyed<GiftEventRecord> = {};
-  DailyGift: Keyed<DatedSale> = {};
-  TimeLimitedRankPayShop: Keyed<PurchaseCount> = {};
-  darkMoonShop: Keyed<PurchaseCount> = {};
-  luckyTreasureShop: Keyed<PurchaseCount> = {};
+  @inGlobal('DailyGift', {}) DailyGift: Keyed<DatedSale>;
+  @inGlobal('TimeLimitedRankPayShop', {}) TimeLimitedRankPayShop: Keyed<PurchaseCount>;
+  @inGlobal('DarkMoonShop', {}) darkMoonShop: Keyed<PurchaseCount>;
+  @inGlobal('LuckyTreasureShop', {}) luckyTreasureShop: Keyed<PurchaseCount>;
   firstGiftSales: Keyed<FirstGiftRecord> | undefined;
   giftpack: Keyed<GiftPackRecord> = {};
   WeaponGift: Keyed<GiftPackRecord> = {};
   adList: Keyed<AdRecord> = {};
   shopgiftsales: unknown[] = [];
-  sysOpenStatus: Keyed<unknown> = {};
+  @inGlobal('pickPreviewRewards', {}) sysOpenStatus: Keyed<number>;
 
   /** When each card ends. */
-  monthcard = 0;
-  monthcard_special = 0;
+  @inGlobal('monthcard', 0) monthcard: number;
+  @inGlobal('monthcard_special', 0) monthcard_special: number;
   /** The start of the day of each card's last claim. */
-  monthcardpick = 0;
-  monthcard_specialpick = 0;
-  monthcard_lifelong_pick = 0;
-  monthcard_sub: boolean | undefined;
-  monthcard_special_sub: boolean | undefined;
+  @inGlobal('monthcardpick', 0) monthcardpick: number;
+  @inGlobal('monthcard_specialpick', 0) monthcard_specialpick: number;
+  @inGlobal('monthcard_lifelong_pick', 0) monthcard_lifelong_pick: number;
+  @inGlobal('monthcard_sub') monthcard_sub: boolean | undefined;
+  @inGlobal('monthcard_special_sub') monthcard_special_sub: boolean | undefined;
   /** Whether the player owns the lifetime card. */
-  is_zscard = false;
+  @inGlobal('monthcard_lifelong', false) is_zscard: boolean;
   /** When the discounts on the cards end. */
   dazhe_zscard = 0;
   dazhe_monthcard_special = 0;
-  mcsd_endTime = 0;
+  @inGlobal('mcsd_endTime', 0) mcsd_endTime: number;
   /** False on platforms without rewarded ads. */
   advOpen = true;
 
-  recharge_gift_total = 0;
-  recharge_gift_total2 = 0;
+  @inGlobal('recharge_gift_total', 0) recharge_gift_total: number;
+  @inGlobal('recharge_gift_total2', 0) recharge_gift_total2: number;
   /** Whether the two daily specials can still be bought today. */
   dailyGiftCan1 = true;
   dailyGiftCan2 = true;
-  gifteventAmassDay = 0;
-  gifteventAmassPickList: Keyed<boolean> = {};
-  GiftEventGem: { id: string }[] = [];
-  GiftEventGemBuyList: Keyed<PurchaseCount> = {};
-  refreshGiftEventCount = 0;
-  EpicGemId = '6001';
-  shopNew202AmassNum = 0;
-  shopNew202AmassEndTime = 0;
-  shopNew202Amass: Keyed<boolean> = {};
+  @inGlobal('gifteventAmassDay', 0) gifteventAmassDay: number;
+  @inGlobal('gifteventAmassPickList', {}) gifteventAmassPickList: Keyed<boolean>;
+  @inGlobal('GiftEventGem', []) GiftEventGem: { id: string }[];
+  @inGlobal('GiftEventGemBuyList', {}) GiftEventGemBuyList: Keyed<PurchaseCount>;
+  @inGlobal('refreshGiftEventCount', 0) refreshGiftEventCount: number;
+  @inGlobal('EpicGemId', '6001') EpicGemId: string;
+  @inGlobal('shopNew202AmassNum', 0) shopNew202AmassNum: number;
+  @inGlobal('shopNew202AmassEndTime', 0) shopNew202AmassEndTime: number;
+  @inGlobal('shopNew202Amass', {}) shopNew202Amass: Keyed<boolean>;
   StaminaSupply: StaminaSupplyRecord = { recoveryCount: 0, amassCount: 0, recoveryTime: 0 };
 
   /** The section that the shop page scrolls to when it is next shown; 0 for none. */
@@ -113,14 +114,16 @@ export class ShopState extends ModuleBase {
     this.readBoxes({});
   }
 
-  /** Copies the state from the player record, at the login and on each new day. */
+  /** Takes what isn't read from the player record itself, at the login and on each new day. */
   Init(): void {
     const { global, arena, create } = SPlayer.Inst.playerInfo;
     this.readPurchases(global);
     this.arenaItems = unlessEmpty(arena?.Arenashop, this.arenaItems);
-    this.readCards(global, create);
     this.readBoxes(global);
-    this.readGifts(global);
+    this.dazhe_zscard = create + LIFETIME_DISCOUNT;
+    this.dazhe_monthcard_special = global.pass_time ? global.pass_time + DAY : 0;
+    this.dailyGiftCan1 = !this.DailyGift.bm101?.count;
+    this.dailyGiftCan2 = !this.DailyGift.bm102?.count;
     if (Core.config.game.operationPlatform === PLATFORM_WITHOUT_ADS) this.advOpen = false;
     installPressFeedback();
   }
@@ -374,10 +377,6 @@ export class ShopState extends ModuleBase {
   }
 
   private readPurchases(global: Partial<GlobalPart>): void {
-    this.TimeLimitedRankPayShop = global.TimeLimitedRankPayShop ?? {};
-    this.darkMoonShop = global.DarkMoonShop ?? {};
-    this.luckyTreasureShop = global.LuckyTreasureShop ?? {};
-    this.open_shop_box = global.open_shop_box ?? {};
     this.shopgiftsales = unlessEmpty(global.shopgiftsales, this.shopgiftsales);
     this.itemsales = unlessEmpty(global.exchange, this.itemsales);
     this.giftevent = unlessEmpty(global.giftevent, this.giftevent);
@@ -386,22 +385,6 @@ export class ShopState extends ModuleBase {
     this.giftpack = global.giftpack ?? this.giftpack;
     this.WeaponGift = global.WeaponGift ?? this.WeaponGift;
     this.adList = global.adList ?? this.adList;
-    this.recharge_gift_total = global.recharge_gift_total ?? 0;
-    this.recharge_gift_total2 = global.recharge_gift_total2 ?? 0;
-  }
-
-  private readCards(global: Partial<GlobalPart>, createdAt: number): void {
-    this.monthcard = global.monthcard ?? 0;
-    this.monthcard_special = global.monthcard_special ?? 0;
-    this.monthcardpick = global.monthcardpick ?? 0;
-    this.monthcard_specialpick = global.monthcard_specialpick ?? 0;
-    this.monthcard_sub = global.monthcard_sub;
-    this.monthcard_special_sub = global.monthcard_special_sub;
-    this.is_zscard = global.monthcard_lifelong ?? false;
-    this.monthcard_lifelong_pick = global.monthcard_lifelong_pick ?? 0;
-    this.dazhe_zscard = createdAt + LIFETIME_DISCOUNT;
-    this.dazhe_monthcard_special = global.pass_time ? global.pass_time + DAY : 0;
-    this.mcsd_endTime = global.mcsd_endTime ?? 0;
   }
 
   private readBoxes(global: Partial<GlobalPart>): void {
@@ -409,22 +392,6 @@ export class ShopState extends ModuleBase {
       this[boxKinds[box].counter] = global[boxKinds[box].counter] || 1;
       this[`${box}_wish_score`] = global[`${box}_wish_score`] ?? 0;
     }
-  }
-
-  private readGifts(global: Partial<GlobalPart>): void {
-    this.DailyGift = global.DailyGift ?? {};
-    this.dailyGiftCan1 = !this.DailyGift.bm101?.count;
-    this.dailyGiftCan2 = !this.DailyGift.bm102?.count;
-    this.gifteventAmassDay = global.gifteventAmassDay ?? 0;
-    this.gifteventAmassPickList = global.gifteventAmassPickList ?? {};
-    this.GiftEventGem = global.GiftEventGem ?? [];
-    this.GiftEventGemBuyList = global.GiftEventGemBuyList ?? {};
-    this.refreshGiftEventCount = global.refreshGiftEventCount ?? 0;
-    this.EpicGemId = global.EpicGemId ?? '6001';
-    this.shopNew202AmassNum = global.shopNew202AmassNum ?? 0;
-    this.shopNew202AmassEndTime = global.shopNew202AmassEndTime ?? 0;
-    this.shopNew202Amass = global.shopNew202Amass ?? {};
-    this.sysOpenStatus = global.pickPreviewRewards ?? {};
   }
 
   // Nothing calls the members below
