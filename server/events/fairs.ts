@@ -1,4 +1,4 @@
-/** What the lucky treasure and the darkmoon circus have in common. */
+/** What the lucky treasure and the Darkmoon Faire have in common. */
 import { EVERY_EDITION, type EventRecord } from '#main/net/contracts/calendar';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import { Item } from '#main/player/items/Item';

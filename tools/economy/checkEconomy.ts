@@ -21,7 +21,7 @@ const outOfPlay = [
 const placesOf: Readonly<Record<Origin, RegExp>> = {
   abyss: /^Abyss/,
   arena: /^Arena/,
-  circus: /^(Darkmoon|ShopNew 603)/,
+  darkmoon: /^(Darkmoon|ShopNew 603)/,
   dailyTickets: /^TeamRaid_daily_tickets/,
   events: /^(Darkmoon|LuckyTreasure|SkillResearch|TimeLimitedRank|ShopNew (50|60))/,
   exchange: /^ShopNew 201/,

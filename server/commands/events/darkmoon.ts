@@ -158,14 +158,14 @@ const commands = implement(darkmoonContracts, {
   task_exchangeDarkmoon: ({ id, ...request }, call) => {
     const record = darkmoon.running(call, keyOf(request));
     const offer = call.tables.row('ShopNew', id);
-    demand(offer && isOwn(offer), ReplyCode.NotPossible, `Offer ${id} is not the circus's`);
+    demand(offer && isOwn(offer), ReplyCode.NotPossible, `Offer ${id} is not the Faire's`);
     sellOffer(offer, call);
     countExchange(record, id);
     return { exchangeList: record.exchangeList };
   },
 });
 
-/** The older packs of masks, which are limited for each run of the circus. */
+/** The older packs of masks, which are limited for each run of the Faire. */
 const maskPacks = product('AprilFoolDayShop', {
   check({ _id, limitTimes }, call) {
     const bought = runningNow(darkmoon, call).exchangeList?.[_id]?.count ?? 0;

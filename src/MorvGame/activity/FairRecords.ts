@@ -31,15 +31,15 @@ type Id = string | number;
 const EDITIONS = [1, 2, 3];
 
 /**
- * The darkmoon circus and the lucky treasure as the player's record holds them, by key. The events' screens use
- * their own managers; the circus's badge is answered here.
+ * The Darkmoon Faire and the lucky treasure as the player's record holds them, by key. The events' screens use
+ * their own managers; the Faire's badge is answered here.
  */
 export class FairRecords extends ModuleBase {
   @inTasks('CustomActivity', {}) CustomActivity: CustomActivities;
   /** How often the darkmoon pool has started over. */
   refreshCount: number | undefined;
 
-  // Darkmoon circus
+  // Darkmoon Faire
 
   get darkmoonType(): string | null {
     return this.firstKey('Darkmoon');

@@ -13,7 +13,7 @@ declare module '#engine/EventBus' {
     customActivitiesFiled: [];
     gameCircleRedUpdate: [];
     firstSetTime: [];
-    /** The darkmoon circus's record has changed. */
+    /** The Darkmoon Faire's record has changed. */
     YRJ_ACTIVITY: [];
     /** A new-player offer was bought. */
     NewPlayerDiscounts_UPDATE: [];

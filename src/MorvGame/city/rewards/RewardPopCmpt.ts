@@ -28,7 +28,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 declare module '#main/core/features' {
   interface Features {
-    /** Whether the player has claimed this guaranteed reward of the Darkmoon circus. */
+    /** Whether the player has claimed this guaranteed reward of the Darkmoon Faire. */
     darkmoon: { hasClaimed(tierId: string): boolean };
   }
 }
@@ -37,7 +37,7 @@ interface ItemEntry {
   id: string;
   count: number;
   quality?: string | number;
-  /** In the Darkmoon circus: the caption, and the draws that earn the entry. */
+  /** In the Darkmoon Faire: the caption, and the draws that earn the entry. */
   yrj?: string;
   extractNum?: number;
 }
@@ -58,7 +58,7 @@ export interface RewardPopParams {
   is_next?: boolean;
   btnHide?: boolean;
   showHelp?: boolean;
-  /** Lists the tiers of the Darkmoon circus. */
+  /** Lists the tiers of the Darkmoon Faire. */
   yrj?: boolean;
 }
 

@@ -2,7 +2,7 @@ import { YrjActivityMgr } from '#game/events/darkmoon/YrjActivityMgr';
 import { EventExchangeCell } from '#game/events/shared/EventExchangeCell';
 import { Item } from '#main/player/items/Item';
 
-/** A ware of the circus's shop, paid with magic wands. */
+/** A ware of the Faire's shop, paid with magic wands. */
 export class ShopYrjItemCmpt extends EventExchangeCell {
   protected readonly xiaohaoId = Item.wands;
 

@@ -2,7 +2,7 @@ import { YrjActivityMgr } from '#game/events/darkmoon/YrjActivityMgr';
 import { EventGiftCell } from '#game/events/shared/EventGiftCell';
 import { ProductType } from '#main/net/contracts/orders';
 
-/** A gift of the darkmoon circus. */
+/** A gift of the Darkmoon Faire. */
 export class ShopYrjItemNewCmpt extends EventGiftCell {
   protected readonly productType = ProductType.DarkMoonShop;
 

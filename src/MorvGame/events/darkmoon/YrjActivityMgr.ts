@@ -57,7 +57,7 @@ export function markDrawn(
   if (isRefreshed) for (const card of Object.values(pool)) card.weight = 1;
 }
 
-/** The darkmoon circus's requests and badge rules. */
+/** The Darkmoon Faire's requests and badge rules. */
 export class YrjActivityMgr extends FairManager<DarkmoonRecord> {
   /** When the record was last fetched. */
   lastReq: number | undefined;

@@ -48,7 +48,7 @@ const manager = () => YrjActivityMgr.Instance;
 const priceOf = (pranks: number): DrawPrice =>
   prankPrice(pranks, systemConfigs.DarkMoonCost, systemConfigs.DarkMoon_DrawCount);
 
-/** The darkmoon circus: its table of cards, its tasks, its shop and its gifts. */
+/** The Darkmoon Faire: its table of cards, its tasks, its shop and its gifts. */
 export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
   joker: Node;
   /** The cards, by place. */

@@ -9,7 +9,7 @@ export type CardRow = ConfigRow<'DarkmoonReward'>;
 
 const QUARTER_TURN_SECONDS = 0.3;
 
-/** A card on the circus's table. A side that turns about its vertical axis narrows to a line. */
+/** A card on the Faire's table. A side that turns about its vertical axis narrows to a line. */
 export class YrjRewardItemCmpt extends UICmpt {
   /** The card's face with its cell, and its back. */
   item: Node;

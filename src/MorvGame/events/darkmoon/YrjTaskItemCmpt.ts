@@ -5,7 +5,7 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
 type Task = ConfigRow<'DarkmoonTask'>;
 
-/** A chain of the circus's tasks. After a claim it shows the chain's next task. */
+/** A chain of the Faire's tasks. After a claim it shows the chain's next task. */
 export class YrjTaskItemCmpt extends EventTaskRow {
   declare _params: Task;
 

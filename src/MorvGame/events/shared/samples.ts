@@ -7,7 +7,7 @@ import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const treasure = () => LabourDayActivityMgr.Instance.getData()!;
-const circus = () => YrjActivityMgr.Instance.getData()!;
+const darkmoon = () => YrjActivityMgr.Instance.getData()!;
 
 /** Draws five at a time on the server, so that the screen's own fetch finds the same. */
 async function drawUpTo(total: number, done: number, draw: (next: () => void) => void): Promise<void> {
@@ -33,8 +33,8 @@ export const samples: ScreenSamples = {
   ),
   labourDayItembuy: { params: () => treasure().activityId },
   yrjMain: tabsOf('yrjMain', () =>
-    drawUpTo(10, circus().drawCount, (next) =>
-      YrjActivityMgr.Instance.drawDark(circus().typ, 5, () => next()),
+    drawUpTo(10, darkmoon().drawCount, (next) =>
+      YrjActivityMgr.Instance.drawDark(darkmoon().typ, 5, () => next()),
     ),
   ),
 };

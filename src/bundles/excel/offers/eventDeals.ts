@@ -83,7 +83,7 @@ const treasureDeals = [
   ),
 ];
 
-/** The Darkmoon circus's gift packs, then its wand exchange. */
+/** The Darkmoon Faire's gift packs, then its wand exchange. */
 const darkmoonDeals = [
   deal(6031001, 6031, 1, { masks: 1 }, free),
   deal(6031002, 6031, 3, { masks: 5, wands: 10 }, { ...money(6), discount: 200 }),

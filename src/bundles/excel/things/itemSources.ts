@@ -4,7 +4,7 @@ import { type Text, text } from '#bundles/excel/table';
 const origins = {
   abyss: ['深渊挑战', 'the abyss'],
   arena: ['竞技场', 'the arena'],
-  circus: ['暗月马戏团', 'the Darkmoon circus'],
+  darkmoon: ['暗月马戏团', 'the Darkmoon Faire'],
   dailyTickets: ['每日补充', 'a daily top-up'],
   events: ['活动', 'events'],
   exchange: ['兑换商店', 'the exchange shop'],
@@ -57,7 +57,7 @@ const sources: readonly (readonly [ids: RegExp, ...Origin[]])[] = [
   [/^(Drawing|Scroll)Choice$/, 'exchange', 'events'],
   [/^RuneChoice$/, 'phantom', 'shop'],
   [/^CoreChoice$/, 'phantom', 'guildShop'],
-  [/^(afmask|MagicWand)$/, 'circus'],
+  [/^(afmask|MagicWand)$/, 'darkmoon'],
   [/^(xingyun_1|crystal)$/, 'treasure'],
   [/^(666666|DailyActivity|WeeklyActivity)$/, 'tasks'],
   [/^(Event_SR_draw|wishtree|Star_Diamond)$/, 'events'],

@@ -206,7 +206,7 @@ const keys = [
   item(
     'afmask',
     ['小丑面具', 'Jester Mask'],
-    ['在暗月马戏团翻开一张牌。', 'Turns over a card at the Darkmoon circus.'],
+    ['在暗月马戏团翻开一张牌。', 'Turns over a card at the Darkmoon Faire.'],
     Prop,
     4,
   ),
