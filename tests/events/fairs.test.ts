@@ -53,8 +53,8 @@ const loadDice = ({ game }: Buyer, share: number) =>
   Object.assign(game.world, { chance: (n: number) => Math.floor(n * share) });
 
 const treasure = () => find('labourDayMain').getComponent(LabourDayMainCmpt)!;
-const circus = () => find('yrjMain').getComponent(YrjMainCmpt)!;
-const faceUp = () => circus().list.filter(({ item }) => item.active).length;
+const darkmoon = () => find('yrjMain').getComponent(YrjMainCmpt)!;
+const faceUp = () => darkmoon().list.filter(({ item }) => item.active).length;
 
 function watchRewards() {
   const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType');
@@ -274,10 +274,10 @@ describe('the lucky treasure', () => {
   });
 });
 
-describe('the darkmoon circus', () => {
+describe('the Darkmoon Faire', () => {
   it('turns cards, shrinks the five pranks to those left, and covers a finished pool again', async () => {
     const player = await visit('darkmoon', { [Item.masks]: 21 });
-    const screen = circus();
+    const screen = darkmoon();
     const ticks = () => screen.bigRewards.map(({ select }) => select!.active);
     await player.tap('draw1');
     await player.wait(0.5);
@@ -312,7 +312,7 @@ describe('the darkmoon circus', () => {
     expectError(/task_drowDarkmoon network error/);
     player.game.line.lose('task_drowDarkmoon', 'reply');
     tap('draw1');
-    await player.game.eventually(() => !circus().isDraw, 30);
+    await player.game.eventually(() => !darkmoon().isDraw, 30);
     tap('draw1');
     await player.wait(6);
     expect([faceUp(), player.count(Item.masks)]).toEqual([1, 2]);
@@ -322,7 +322,7 @@ describe('the darkmoon circus', () => {
 
   it('pays its boxes and its chains of tasks, and sells for wands', async () => {
     const player = await visit('darkmoon', { [Item.diamonds]: 480 });
-    const screen = circus();
+    const screen = darkmoon();
     loadDice(player, 0.99);
     await player.tap('draw5', 'draw5');
     expect([screen.progressLabel.string, screen.red5.active, screen.red2.active]).toEqual([
@@ -356,7 +356,7 @@ describe('the darkmoon circus', () => {
     const { clock } = player.game.world;
     clock.set(YrjActivityMgr.Instance.getData()!.finish);
     tap('draw1');
-    await player.game.eventually(() => !circus().isDraw);
+    await player.game.eventually(() => !darkmoon().isDraw);
     expect([player.toasts.at(-1), player.count(Item.masks), faceUp()]).toEqual([
       lang.format('Eventover'),
       1,
@@ -399,7 +399,7 @@ describe("the special activity manager's requests", () => {
     expect(special.getLuckyByType()).toEqual(player.game.record.character.tasks.CustomActivity[key]);
   });
 
-  it('play the circus by its key, and see its pool start over', async () => {
+  it('play the Faire by its key, and see its pool start over', async () => {
     const player = await atFair('darkmoon', { [Item.diamonds]: 960 });
     const special = SpecialActivityMgr.Instance;
     const key = special.darkmoonType!;

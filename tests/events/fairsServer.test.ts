@@ -144,7 +144,7 @@ describe('the lucky treasure', () => {
   });
 });
 
-describe('the darkmoon circus', () => {
+describe('the Darkmoon Faire', () => {
   it('deals every card once, prices the last ones by their share, and starts over in the same places', async () => {
     const visit = await visitor('darkmoon');
     const record = async () => (await visit.do('task_getDarkmoon')).Darkmoon as DarkmoonRecord;

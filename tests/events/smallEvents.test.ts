@@ -55,11 +55,11 @@ describe('the running events', () => {
   it('are filed by family, with the attachments that follow their parent', async () => {
     await playerAt(3);
     const manager = ActivityMgr.Instance;
-    const [early, late] = [{ parentActivity: 'circus' }, { parentActivity: 'treasure' }];
+    const [early, late] = [{ parentActivity: 'darkmoon' }, { parentActivity: 'treasure' }];
     const others = Object.fromEntries(
       [99, 100, 599, 600, 604, 1100, 1201].map((type) => [type, event(type)]),
     );
-    manager.getData({ early, circus: event(603), treasure: event(602), late, ...others });
+    manager.getData({ early, darkmoon: event(603), treasure: event(602), late, ...others });
     const { TimeLimitedData, SkillResearch, LabourDayData, YrjData } = manager;
     expect([TimeLimitedData, SkillResearch].map(Object.keys)).toEqual([['99', '599'], ['1201']]);
     expect([YrjData, LabourDayData]).toEqual([

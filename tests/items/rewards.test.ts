@@ -178,7 +178,7 @@ describe('the reward panel', () => {
     expect(done).toHaveBeenCalledOnce();
   });
 
-  it('ticks the circus tiers up to the first that is not claimed', async () => {
+  it('ticks the tiers of the Faire up to the first that is not claimed', async () => {
     const tiers = darkmoonTotalConfig.GetArrConfig();
     const claims = vi.spyOn(features.darkmoon, 'hasClaimed').mockImplementation((id) => id !== tiers[2]._id);
     onTestFinished(() => claims.mockRestore());
