@@ -99,7 +99,7 @@ describe('the chests', () => {
       expect(
         Object.values({ ...reply.gemList }).length + Object.values({ ...reply.equipmentList }).length,
       ).toBe(count);
-      expect([await ann.count('Gbox1'), before - (await ann.count(Item.diamonds))]).toEqual([
+      expect([await ann.count(Item.gemKeys), before - (await ann.count(Item.diamonds))]).toEqual([
         keysLeft,
         spent,
       ]);
@@ -128,7 +128,7 @@ describe('the chests', () => {
   it('the level that unlocks the chests hands out the key for the first draw', async () => {
     const { ann, act, open } = await shopper(4);
     await ann.win(act(({ tables }) => tables.setting('GemBox_Unlocking', 0)));
-    expect([await ann.count('Gbox1'), (await open('box1', 1)).r]).toEqual([1, 0]);
+    expect([await ann.count(Item.gemKeys), (await open('box1', 1)).r]).toEqual([1, 0]);
   });
 
   it('the free draw comes once a day, gives a first gem, and leaves the guarantee where it was', async () => {
@@ -200,7 +200,7 @@ describe('the side shops', () => {
     expect(await buy('6', '6', '8', '8')).toEqual([0, ReplyCode.UsedUp, 0, 0]);
     server.clock.advance(DAY);
     expect(await buy('6', '8')).toEqual([0, ReplyCode.UsedUp]);
-    expect([await ann.count('jjcCoin'), await ann.count('Gbox2')]).toEqual([9000, 2]);
+    expect([await ann.count(Item.arenaCoins), await ann.count(Item.fineGemKeys)]).toEqual([9000, 2]);
   });
 
   it('the weapon offer gives one listed weapon, once, after its purchase', async () => {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { setCount } from '#server/player/items';
 import { enterCity } from '#tests/battle/fight';
@@ -9,7 +10,7 @@ import { seen, showing, tapAt, tapBeside, withGuides } from '#tests/guide/guided
 withGuides();
 
 it('the guide leads a newcomer through the shop to a first gem, and on to setting it', async () => {
-  const game = await enterCity({ level: 6, build: (player) => setCount(player, 'Gbox1', 1) });
+  const game = await enterCity({ level: 6, build: (player) => setCount(player, Item.gemKeys, 1) });
   Morv.mainUICtrl.openGuideNode('40021');
   await wait(game);
   tapBeside();

@@ -3,6 +3,7 @@ import { stage } from '#engine/Stage';
 import { EquipUpgradeCmpt } from '#game/equip/upgrade/EquipUpgradeCmpt';
 import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { textByIndex } from '#main/lang/textByKey';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
@@ -124,7 +125,7 @@ it('a wash changes nothing until it is kept; a locked special attribute stays an
   await page.tap('onTapLock');
   expect(sheet.cost.plainText.split('/')[1]).toBe('30');
   await page.tap('onTapClean');
-  expect(countOf(page.game.record, 'EqptShard')).toBe(RICH.EqptShard - 30);
+  expect(countOf(page.game.record, Item.shards)).toBe(RICH.EqptShard - 30);
   const rolled = lines(sheet.previewRows);
   expect([lines(sheet.rows), rolled[3]]).toEqual([before, before[3]]);
   expect([sheet.rows, sheet.previewRows].map(([row]) => find('add', row).active)).toEqual([true, false]);

@@ -9,6 +9,7 @@ import { EquipDisassembleCmpt } from '#game/equip/merge/EquipDisassembleCmpt';
 import { openAttributeHelp } from '#game/equip/merge/openAttributeHelp';
 import { Core } from '#main/core/Core';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -23,7 +24,7 @@ import { HeadlessGame } from '../../tools/battle/HeadlessGame';
 const MERGE_LIST = 'StoneMergeUI/bg/Scroll';
 const DISMANTLE = 'onTapDecompose';
 
-const shards = () => ItemManager.Instance.GetItemCount('EqptShard');
+const shards = () => ItemManager.Instance.GetItemCount(Item.shards);
 const copiesOf = (uid: string) => SPlayer.Inst.hEquipments.equipmentList.get(uid)?.count.value ?? 0;
 const listed = () => cellsIn('equips', EquipItemView2);
 const selected = () => listed().flatMap((cell) => (cell.isSelected ? cell.ctrl.model!.uid : []));

@@ -169,7 +169,7 @@ describe('the hundred event', () => {
     await ann.do('pve_quick_pass', { levelId: 4 });
     const { hundredevent } = await ann.do('task_pickHundredevent');
     expect(Object.keys((hundredevent as { list: object }).list)).toEqual(['2', '3', '4']);
-    expect(await ann.count('Gbox1')).toBe(30);
+    expect(await ann.count(Item.gemKeys)).toBe(30);
     expect((await ann.post('task_pickHundredevent')).r).toBe(ReplyCode.UsedUp);
   });
 
@@ -197,7 +197,7 @@ describe("the newcomer's offers", () => {
       0,
       0,
     ]);
-    expect(await ann.count('Gbox1')).toBe(2);
+    expect(await ann.count(Item.gemKeys)).toBe(2);
   });
 
   it('count down from their level, and a login does not start that anew', async () => {
@@ -234,7 +234,7 @@ describe('the surveys', () => {
       ReplyCode.Locked,
     ]);
     await ann.do('global_survey_submit', { surveyId: 1 });
-    expect([await pick(1), await pick(1), await ann.count('Gbox1')]).toEqual([0, ReplyCode.UsedUp, 10]);
+    expect([await pick(1), await pick(1), await ann.count(Item.gemKeys)]).toEqual([0, ReplyCode.UsedUp, 10]);
     expect(await open(ann)).toEqual(['1', '2']);
   });
 
@@ -289,16 +289,16 @@ describe('the carnival', () => {
     const ann = await later(1);
     const sign = async (id: number) =>
       (await ann.post('task_carnivalSign', { activityType: 'HeroCarnivalSign', id })).r;
-    const diamonds = await ann.count('10001');
+    const diamonds = await ann.count(Item.diamonds);
     expect([await sign(3), await sign(1), await sign(1)]).toEqual([
       ReplyCode.NotPossible,
       0,
       ReplyCode.UsedUp,
     ]);
-    expect(await ann.count('10001')).toBe(diamonds - 50);
+    expect(await ann.count(Item.diamonds)).toBe(diamonds - 50);
     expect((await buyProduct(ann, ProductType.CarnivalSign, 'GC1001')).r).toBe(ReplyCode.NotPossible);
     await buyProduct(ann, ProductType.CarnivalSign, 'HC1001');
-    expect([await ann.count('Gbox1'), await ann.count('Gbox2')]).toEqual([1, 1]);
+    expect([await ann.count(Item.gemKeys), await ann.count(Item.fineGemKeys)]).toEqual([1, 1]);
   });
 
   it("pays out a pass that is delivered late, and leaves the next carnival's unpaid", async () => {
@@ -314,7 +314,10 @@ describe('the carnival', () => {
     await ann.sendVoucherNotice(String(orderid), order.id);
     const next = await later(14);
     await next.do('global_check_order', { orderId: orderid });
-    expect([await next.count('Gbox2'), (await fetch(next)).GemCarnivalSign?.isPaid]).toEqual([11, false]);
+    expect([await next.count(Item.fineGemKeys), (await fetch(next)).GemCarnivalSign?.isPaid]).toEqual([
+      11,
+      false,
+    ]);
   });
 
   it("counts deeds, and pays a task once from its day on until the carnival's end", async () => {

@@ -125,9 +125,9 @@ describe('a race, by taps from the city', () => {
     await until(run.finish);
     const isRanked = screen().myRank1_value.string !== textByIndex(164);
     if (!isRanked) await player.tap(screen().btn2.node);
-    const before = player.count('10001');
+    const before = player.count(Item.diamonds);
     await player.tap('pickBtn');
-    expect([player.count('10001') > before, screen().red2.active, screen().red3.active]).toEqual([
+    expect([player.count(Item.diamonds) > before, screen().red2.active, screen().red3.active]).toEqual([
       true,
       false,
       false,
@@ -194,7 +194,7 @@ describe('the limited events', () => {
       await player.tap(rows()[0].btn.node);
       await player.dismissRewards();
     }
-    expect([ids(), player.count('10001')]).toEqual([['LS2', 'LS3', 'LS4', 'LS1'], 400]);
+    expect([ids(), player.count(Item.diamonds)]).toEqual([['LS2', 'LS3', 'LS4', 'LS1'], 400]);
 
     await player.tap('limitActivityUI/bar/tabs/btn3', 'openReward');
     expect(

@@ -114,10 +114,12 @@ describe('a race', () => {
     server.clock.set(run.finish);
     const ann = await logIn();
     const { servers } = await standings(ann);
-    const before = await ann.count('Gbox1');
+    const before = await ann.count(Item.gemKeys);
     expect(servers.ranks.find(({ id }) => id === 1)?.rank).toBe(servers.rank);
     expect([await claim(ann), await claim(ann)]).toEqual([0, ReplyCode.UsedUp]);
-    expect((await ann.count('Gbox2')) + (await ann.count('Gbox1')) - before).toBeGreaterThanOrEqual(3);
+    expect(
+      (await ann.count(Item.fineGemKeys)) + (await ann.count(Item.gemKeys)) - before,
+    ).toBeGreaterThanOrEqual(3);
   });
 
   it('counts only power beyond the earlier peak', async () => {
@@ -212,7 +214,7 @@ describe('the limited events', () => {
     expect(await pick()).toBe(ReplyCode.NotPossible);
     server.realms.get(1)!.transact(({ call: realm }) => {
       const call = realm.as('ann')!;
-      call.did('itemSpent', 60, '20002');
+      call.did('itemSpent', 60, Item.stamina);
       call.did('itemSpent', 7, realm.tables.row('LimitRankType', typ)!.itemId);
     });
     expect([await pick(), await pick()]).toEqual([0, ReplyCode.UsedUp]);
@@ -229,7 +231,7 @@ describe('the limited events', () => {
     await join(16, 'bob');
     server.realms.get(1)!.transact(({ call: realm }) => {
       for (const call of [realm.as('ann')!, realm.as('bob')!]) {
-        call.did('itemSpent', 60, '20002');
+        call.did('itemSpent', 60, Item.stamina);
         call.did('itemSpent', 7, championshipOf(run, realm)!.itemId);
       }
     });

@@ -15,6 +15,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import type { EventRecord } from '#main/net/contracts/calendar';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
@@ -138,7 +139,7 @@ describe('the entry buttons', () => {
 });
 
 it("the newcomer's offers unlock one another, and a paid one is bought with vouchers", async () => {
-  const player = await playerAt(12, (record) => setCount(record, '666666', 10));
+  const player = await playerAt(12, (record) => setCount(record, Item.vouchers, 10));
   await player.tap('entry_xsth', 'offer3/buyBtn');
   expect([player.toasts, redPoint.check(Badge.FreeNewcomerOffer)]).toEqual([[lang.format('xsth')], true]);
   tap('offer1/buyBtn');
@@ -152,7 +153,7 @@ it("the newcomer's offers unlock one another, and a paid one is bought with vouc
   await player.tap('offer2/buyBtn', 'useCard/bg/footer/confirm');
   await player.closeRewards();
   expect([1, 2, 3].map((i) => !!shown(`offer${i}/solveBtn`))).toEqual([true, true, false]);
-  expect([player.count('666666'), !!shown('offer3/buyBtn/redNode')]).toEqual([9, true]);
+  expect([player.count(Item.vouchers), !!shown('offer3/buyBtn/redNode')]).toEqual([9, true]);
 });
 
 it("the newcomer's offers leave the city once their time is seen to be up", async () => {
@@ -180,7 +181,7 @@ it('a row of the hundred event claims every reached stage, and the others lead b
   ]);
   await player.tap(rows()[0].btn);
   await player.closeRewards();
-  expect([player.count('Gbox1'), redPoint.check(Badge.HundredEvent)]).toEqual([20, false]);
+  expect([player.count(Item.gemKeys), redPoint.check(Badge.HundredEvent)]).toEqual([20, false]);
   expect(
     rows()
       .map(({ soldout }) => soldout.active)
@@ -207,12 +208,12 @@ describe('a survey', () => {
     ]);
     await player.wait(12);
     await player.tap('survey/bg/footer/button');
-    expect([player.count('Gbox1'), isOpen('survey')]).toEqual([0, true]);
+    expect([player.count(Item.gemKeys), isOpen('survey')]).toEqual([0, true]);
 
     tap('survey/bg/footer/button');
     tap('survey/bg/footer/button');
     await player.closeRewards();
-    expect([player.count('Gbox1'), player.game.line.sent('global_survey_pick').length]).toEqual([10, 2]);
+    expect([player.count(Item.gemKeys), player.game.line.sent('global_survey_pick').length]).toEqual([10, 2]);
     expect([isOpen('survey'), !!shown('entry_Survey'), !!shown('entry_Survey2')]).toEqual([
       false,
       false,
@@ -243,7 +244,7 @@ describe('a survey', () => {
 
 describe('the wish tree', () => {
   async function underTheTree(tickets: number) {
-    const player = await playerAt(20, (record) => setCount(record, 'wishtree', tickets));
+    const player = await playerAt(20, (record) => setCount(record, Item.wishTickets, tickets));
     vi.spyOn(DebugSwitch, 'isShowGM', 'get').mockReturnValue(true);
     Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
     await player.wait(0.2);
@@ -262,7 +263,7 @@ describe('the wish tree', () => {
     tap('wishtree/BtnClose');
     tap('wish');
     await player.game.eventually(() => !tree.isChou);
-    expect([slots('item'), player.count('wishtree')]).toEqual([[2], 1]);
+    expect([slots('item'), player.count(Item.wishTickets)]).toEqual([[2], 1]);
 
     const lit = new Set<number>();
     tap('wish');
@@ -287,7 +288,7 @@ describe('the wish tree', () => {
     expect(tree.qpLabel.string).toBe('1/3');
     await player.tap('qpNode', 'onTapBox1');
     await player.closeRewards();
-    expect([player.count('Gbox1'), !!shown('onTapBox1/ylq'), redPoint.check(Badge.WishTree)]).toEqual([
+    expect([player.count(Item.gemKeys), !!shown('onTapBox1/ylq'), redPoint.check(Badge.WishTree)]).toEqual([
       5,
       true,
       false,
@@ -301,7 +302,7 @@ it("the carnival's sign-in, tasks and tiers leave the client with the server's r
     record.character.tasks.SevenCarnival = undefined;
     carnival.newDay!(record, world);
     Object.assign(record.character.tasks.SevenCarnival!, { activityNum: 40 }).taskList[101].isFinish = true;
-    setCount(record, '10001', 50);
+    setCount(record, Item.diamonds, 50);
   });
   const special = SpecialActivityMgr.Instance;
   const waiting = () => [special.sevenShowRedAll(2), special.sevenShowRed(1), special.sevenShowRedAll(1)];
@@ -335,7 +336,7 @@ it("the carnival's sign-in, tasks and tiers leave the client with the server's r
 
 it("the preview pays a reached feature's reward and moves its row to the end", async () => {
   const player = await playerAt(2);
-  const diamonds = player.count('10001');
+  const diamonds = player.count(Item.diamonds);
   await player.open(UIe.Prefab.SysOpenUI);
   const states = () =>
     find('sysOpen')
@@ -344,7 +345,7 @@ it("the preview pays a reached feature's reward and moves its row to the end", a
   expect([states().join(''), redPoint.check(Badge.FeaturePreview)]).toEqual(['011111111', true]);
   await player.tap('getBtn');
   await player.closeRewards();
-  expect([states().join(''), redPoint.check(Badge.FeaturePreview), player.count('10001')]).toEqual([
+  expect([states().join(''), redPoint.check(Badge.FeaturePreview), player.count(Item.diamonds)]).toEqual([
     '111111112',
     false,
     diamonds + 20,
@@ -357,13 +358,13 @@ it('the check-in pays for an ad until the day is used up, and can be silenced fo
   onTestFinished(() => void (systemConfigs.TikTok_Newplayer_CheckIn_Channel = channels));
   systemConfigs.TikTok_Newplayer_CheckIn_Channel = ['all'];
   await passNextLevel(player);
-  const diamonds = player.count('10001');
+  const diamonds = player.count(Item.diamonds);
   for (let i = 0; i < 2; i++) {
     await player.tap('entry_xrhl', 'xrhl/bg/claim');
     await player.closeRewards();
   }
   await player.tap('entry_xrhl', 'xrhl/bg/claim');
-  expect([player.count('10001'), textOf('xrhl/bg/claim/btnLabel')]).toEqual([
+  expect([player.count(Item.diamonds), textOf('xrhl/bg/claim/btnLabel')]).toEqual([
     diamonds + 120,
     lang.format('firstMRZL'),
   ]);

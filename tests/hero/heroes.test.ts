@@ -4,6 +4,7 @@ import { gameEvents } from '#engine/EventBus';
 import { HeroHeadCmpt, type HeroHeadData } from '#game/hero/heroes/HeroHeadCmpt';
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import { Core } from '#main/core/Core';
+import { Item } from '#main/player/items/Item';
 import type { HeroRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { gainHero } from '#server/player/heroes';
@@ -68,7 +69,7 @@ describe('commands', () => {
     await play(() => heroes.hero_played(weak));
     expect(heroes.getFightSolt(1)!.level).toBe(20);
     await play(() => heroes.hero_reset_level(1));
-    expect([owned('10002'), owned('80001'), gearLevel()]).toEqual([1e6, 1000, gearLevelBefore]);
+    expect([owned(Item.coins), owned('80001'), gearLevel()]).toEqual([1e6, 1000, gearLevelBefore]);
     await play(() => heroes.hero_removal(1));
     expect(heroes.getAllAttack()).toBe(0);
   });

@@ -16,6 +16,7 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -74,7 +75,7 @@ describe('the item cell', () => {
   it('handles a tap once after it was set up twice, and selects instead of opening a popup', () => {
     const chosen = vi.fn();
     const cell = placeCell();
-    cell.showReward('SupplyBox', 1);
+    cell.showReward(Item.supplies, 1);
     cell.selectEvent = true;
     cell.initParams(['10002', chosen, null]);
     tap(cell.node);
@@ -101,7 +102,7 @@ describe('the item cell', () => {
 
   it("doesn't wait for the power effect to end", async () => {
     const cell = placeCell();
-    cell.showReward('10002', 1);
+    cell.showReward(Item.coins, 1);
     showAttackUpgradeEffect(1, 2, 1);
     await opened('AttackUpgradeEffect');
     tap(cell.node);
@@ -112,7 +113,7 @@ describe('the item cell', () => {
   it('queues no description behind another tip', async () => {
     const cell = placeCell();
     openTip(UIID.CommonEquipTips, () => {});
-    openItemInfo(cell.node, '10002', 1, () => 0);
+    openItemInfo(cell.node, Item.coins, 1, () => 0);
     expect(Core.gui.system.params).toEqual([]);
   });
 });
@@ -133,7 +134,7 @@ describe('item sources', () => {
     Dialog.openPromptBox({ content: '?' });
     await opened('ConfirmationBox');
     const cell = placeCell();
-    cell.showCost('10002', 1);
+    cell.showCost(Item.coins, 1);
     tap(cell.node);
     tap(find('gotoSource', await opened('CommonItemInfo')));
     tap(find('go', await opened('CommonItemFrom')));
@@ -167,7 +168,7 @@ describe('item sources', () => {
 
   it('are named in the notice of an item that has none to go to', async () => {
     const followed = vi.fn();
-    ItemSourceHelper.showItemLack('FZSP1', followed);
+    ItemSourceHelper.showItemLack(Item.circleShards, followed);
     const notice = await opened('TipsNoItem');
     expect(textsOn(notice)).toEqual(
       expect.arrayContaining(['法阵碎片不足', `获取途径：${itemConfigs.GetConfig('FZSP1')!.source}`]),

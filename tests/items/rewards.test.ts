@@ -20,6 +20,7 @@ import { paragraphsOf } from '#game/city/tips/CommonDescribeView';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { NetworkClient } from '#main/net/NetworkClient';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -42,7 +43,7 @@ const countIn = (panel: Node) => Number(panel.getComponentInChildren(EditBox)!.s
 
 describe('a box', () => {
   it('of choice asks for a choice, is spent once on a double tap and shows the gain', async () => {
-    const [boxes, drawings] = [owned('DrawingChoice'), owned('40002')];
+    const [boxes, drawings] = [owned(Item.drawingChoices), owned('40002')];
     const toast = vi.spyOn(Core.gui, 'toast');
     const panel = await openPanel(UIe.Prefab.ItemBoxDetail, ['DrawingChoice', true]);
     tap('onTapUse');
@@ -58,7 +59,7 @@ describe('a box', () => {
     tap('onTapUse');
     tap('onTapUse');
     expect(listed(await opened(AWARD))).toEqual(['20', nameOf('40002')]);
-    expect([owned('DrawingChoice'), owned('40002')]).toEqual([boxes - 2, drawings + 20]);
+    expect([owned(Item.drawingChoices), owned('40002')]).toEqual([boxes - 2, drawings + 20]);
     expect(panel.isValid).toBe(false);
   });
 
@@ -75,16 +76,16 @@ describe('a box', () => {
   });
 
   it('opens as many as the server allows at once', async () => {
-    const before = owned('40000');
+    const before = owned(Item.drawings);
     const panel = await openPanel(UIe.Prefab.ItemBoxDetail, ['40000', true]);
     tap(find('max', panel));
     tap('onTapUse');
     await opened(AWARD);
-    expect(owned('40000')).toBe(before - 1000);
+    expect(owned(Item.drawings)).toBe(before - 1000);
   });
 
   it('counts faster while plus is held, up to what is owned', async () => {
-    ItemManager.Instance.GetItem('SupplyBox').count = 100;
+    ItemManager.Instance.GetItem(Item.supplies).count = 100;
     const panel = await openPanel(UIe.Prefab.ItemBoxDetail, ['SupplyBox', true]);
     const { x, y } = find('plus', panel).worldPosition;
     input.touchStart(1, x, y);

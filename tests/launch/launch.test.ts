@@ -7,6 +7,7 @@ import { EditBox } from '#engine/widgets/EditBox';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { find, isShown, tap, textOf } from '#tests/engine/headless';
@@ -71,7 +72,9 @@ it('a player reaches the city although every request fails once', async () => {
   expect(toFail).toEqual([]);
   expect(textOf('PlayerHead/content/Name')).toBe(SPlayer.Inst.name.value);
   expect(textOf('PlayerHead/content/Level/lab')).toBe('1');
-  expect(textOf('PropertyCell02')).toBe(String(SPlayer.Inst.hItems.getItemById('10002', true).count.value));
+  expect(textOf('PropertyCell02')).toBe(
+    String(SPlayer.Inst.hItems.getItemById(Item.coins, true).count.value),
+  );
   expect(find('Canvas').children.at(-1)!.name).toBe('Loading');
   expect(['ToggleShop', 'ToggleFight'].map((tab) => isShown(find(`${tab}/Lock`)))).toEqual([true, false]);
   const toast = vi.spyOn(Core.gui, 'toast');

@@ -11,6 +11,7 @@ import { GM } from '#main/core/config/GM';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { EUIName } from '#main/ui/UIConst';
@@ -376,7 +377,7 @@ describe('a result is paid once', () => {
     const fight = await descend();
     clearLayers(fight, 1);
     const coins =
-      countOf(fight.record, '10002') +
+      countOf(fight.record, Item.coins) +
       model()
         .getAllReward()
         .find(({ id }) => id === '10002')!.num;
@@ -386,7 +387,7 @@ describe('a result is paid once', () => {
       seeEnd(fight);
       expect(isShown(fight.screen(UIID.AbyssChallengeEndDialog)!.find('NoRewards'))).toBe(false);
       collect(fight);
-      expect([countOf(fight.record, '10002'), SPlayer.Inst.hGlobal.abysmHistoryMax]).toEqual([coins, 1]);
+      expect([countOf(fight.record, Item.coins), SPlayer.Inst.hGlobal.abysmHistoryMax]).toEqual([coins, 1]);
       expect([fight.isInCity, hasStoredBattle()]).toEqual([true, false]);
     };
     return { fight, expectPaid };

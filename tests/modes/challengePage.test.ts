@@ -5,6 +5,7 @@ import { BossChallengeView } from '#game/modes/phantom/BossChallengeView';
 import { Core } from '#main/core/Core';
 import { DAY } from '#main/core/time/seconds';
 import { textByKey } from '#main/lang/textByKey';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -98,12 +99,12 @@ it('a sweep needs a cleared layer', async () => {
 
 it('a sweep spends one attempt on the best run', async () => {
   const fight = await openPage(withAbyss({ abysmHistoryMax: 6 }));
-  const before = countOf(fight.record, 'wallup');
+  const before = countOf(fight.record, Item.wallStones);
   tap(SWEEP);
   tap(SWEEP);
   fight.run(1);
   expect(Core.gui.has(UIID.AwardDialog)).toBe(true);
-  expect(ItemManager.Instance.GetItemCount('wallup')).toBeGreaterThan(before);
+  expect(ItemManager.Instance.GetItemCount(Item.wallStones)).toBeGreaterThan(before);
   expect(textOf('AbyssChallenge/LevelDayTimeNum')).toBe('1/2');
   expect(textOf('LevelNumBg/LevelNums')).toBe(textByKey('morv_tips_3', 6));
 });
@@ -121,7 +122,7 @@ it("the phantom's screen claims every reached reward with one tap, and leads int
 
   press(fight, find('Bottom/Panel/Reward').find('Item02')!);
   expect(Core.gui.has(UIID.AwardDialog)).toBe(true);
-  expect(ItemManager.Instance.GetItemCount('wallup')).toBe(countOf(fight.record, 'wallup'));
+  expect(ItemManager.Instance.GetItemCount(Item.wallStones)).toBe(countOf(fight.record, Item.wallStones));
   expect(marked('over')).toEqual([true, true, true, false]);
   expect([marked('Waiting').includes(true), shows(`${PHANTOM_ENTRY}/RedPoint`)]).toEqual([false, false]);
 
@@ -158,12 +159,12 @@ it("the phantom's screen turns to the next boss when the day ends", async () => 
 
 it("the phantom's sweep, which has no button, pays the best tier once for a double tap", async () => {
   const fight = await openPage(withPhantom(5));
-  const before = countOf(fight.record, 'wallup');
+  const before = countOf(fight.record, Item.wallStones);
   expect(shows('BossChallenge/BtnQuickSweep')).toBe(false);
   const { ctrl } = find('BossChallenge').getComponent(BossChallengeView)!;
   ctrl.btnSweep();
   ctrl.btnSweep();
   fight.run(1);
-  expect(ItemManager.Instance.GetItemCount('wallup')).toBeGreaterThan(before);
+  expect(ItemManager.Instance.GetItemCount(Item.wallStones)).toBeGreaterThan(before);
   expect(textOf('BossChallenge/LevelDayTimeNum')).toBe('2/3');
 });

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { enterCity, launch, playUntil } from '#tests/launch/game';
 import { expectError } from '#tests/log';
@@ -9,7 +10,7 @@ import { FaultyLine } from '#tests/net/FaultyLine';
 import { startServer, temporaryFolder } from '#tests/server/play';
 import { registerEarlier } from '#tests/server/registerEarlier';
 
-const coins = () => SPlayer.Inst.hItems.getItemById('10002', true).count.value;
+const coins = () => SPlayer.Inst.hItems.getItemById(Item.coins, true).count.value;
 
 it('what an answer granted is soon in the bag, even when the answer or the server was lost', async () => {
   // On a slow machine the heartbeat may fall into the server's restart.

@@ -3,6 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { HItems } from '#main/player/items/HItems';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { ItemSystem } from '#main/player/items/ItemSystem';
 import { SPackArrayShowItem } from '#main/player/items/SPackShowItem';
@@ -89,7 +90,7 @@ it('spending needs enough, ids match as text and as number', () => {
   expect(heard).not.toHaveBeenCalled();
   expect(manager.UseItem(10002, 60)).toBe(true);
   gameEvents.off(EventNames.ITEM_MODIFIED, heard);
-  expect([manager.GetItemCount('10002'), heard.mock.calls.length]).toEqual([40, 1]);
+  expect([manager.GetItemCount(Item.coins), heard.mock.calls.length]).toEqual([40, 1]);
   expect(manager.GetItemCount('none')).toBe(0);
   const known = manager.GetAll().length;
   manager.GetItem('none');

@@ -5,6 +5,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { C2S } from '#main/net/C2S';
 import type { HttpBase } from '#main/net/http/HttpBase';
 import { LoginInfo } from '#main/net/LoginInfo';
+import { Item } from '#main/player/items/Item';
 import { ADID } from '#main/player/progress/ADID';
 import type { CharacterRecord, EquipmentRecord, LevelRecord, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -162,7 +163,7 @@ it('a new day keeps listeners, pieces, gems, the fight under way and the raid pa
   player.inTeam = true;
   const partner = player.hEquipmentsOther;
   const changes: number[] = [];
-  player.hItems.getItemById('10002')!.count.addListener((_, now) => changes.push(now));
+  player.hItems.getItemById(Item.coins)!.count.addListener((_, now) => changes.push(now));
   take(newCharacter({ items: { 10002: { id: '10002', count: 9 } } }));
   player.updateProps({ items: { 10002: { id: '10002', count: 10 } } });
   expect(changes).toEqual([9, 10]);

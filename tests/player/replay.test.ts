@@ -41,6 +41,7 @@ import {
   HttpCombatPhantomStart,
 } from '#main/net/requests/phantomRequests';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { ADID } from '#main/player/progress/ADID';
 import type { Reply } from '#main/player/records';
@@ -273,7 +274,7 @@ const steps: Steps = {
   'see a new day': async (game) => {
     const heard: number[] = [];
     const { level, hItems } = record();
-    const coins = hItems.getItemById('10002', true).count;
+    const coins = hItems.getItemById(Item.coins, true).count;
     for (const cell of [coins, level]) cell.addListener((_, now) => heard.push(now), steps);
     await game.newDay();
     heard.length = 0;

@@ -1,4 +1,5 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { Item } from '#main/player/items/Item';
 import { countOf } from '#server/player/items';
 import { type Client, Party } from '#tests/net/clients';
 
@@ -74,11 +75,11 @@ it('a friend types the code, and both are rewarded', { timeout: SLOW }, async ()
   expect(ann.shows('entry_Invite/icon/RedPoint')).toBe(true);
 
   await party.press(ann, tab(2));
-  const before = countOf(party.record('ann'), '10001');
+  const before = countOf(party.record('ann'), Item.diamonds);
   expect(ann.shows('codePlate')).toBe(false);
   await party.press(ann, ann.find('buy', rowsOf(ann)[0]));
   await party.until(() => ann.Core.gui.dialog.children.length === 1);
-  expect(countOf(party.record('ann'), '10001')).toBe(before + 100);
+  expect(countOf(party.record('ann'), Item.diamonds)).toBe(before + 100);
   expect(ann.isShown(ann.find('soldout', rowsOf(ann).at(-1)!))).toBe(true);
   await closeAll(ann);
 });
@@ -132,11 +133,11 @@ it('the game circle pays a task that the server has marked, and shows the QR cod
   expect(ann.toasts.at(-1)).toBe('请在微信小游戏中使用');
   expect(ann.shown('none')!.children[1].getComponent(ann.Sprite)!.frame?.url).toBe(circle.getQrUrl());
 
-  const before = countOf(party.record('ann'), '10002');
+  const before = countOf(party.record('ann'), Item.coins);
   await party.press(ann, tab(1));
   await party.press(ann, ann.find('buy', rowsOf(ann)[0]));
   await party.until(() => ann.isOpen('rewardPop'));
-  expect([countOf(party.record('ann'), '10002') - before, circle.hasRedPoint()]).toEqual([888, false]);
+  expect([countOf(party.record('ann'), Item.coins) - before, circle.hasRedPoint()]).toEqual([888, false]);
   expect(circle.getSortedTasks().map(({ id }) => id)).toEqual(['1', '3', '2']);
 });
 

@@ -72,7 +72,7 @@ it('a newcomer claims the vouchers of the welcome mail, once', async () => {
 it('a claim that is repeated after a lost reply pays once and shows no empty rewards', async () => {
   expectError('mail_open');
   const player = await playerWith([['', coins]]);
-  const held = () => countOf(player.game.record, '10002');
+  const held = () => countOf(player.game.record, Item.coins);
   const before = held();
   await player.tap('MailBtn');
   player.game.line.lose('mail_open', 'reply');

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY } from '#main/core/time/seconds';
 import type { InviteTask } from '#main/net/contracts/community';
+import { Item } from '#main/player/items/Item';
 import type { MailRecord } from '#main/player/records';
 import { startServer, TestPlayer } from '#tests/server/play';
 
@@ -40,10 +41,10 @@ it("an invitation task pays once, after the friend's progress", async () => {
   await accept(bob, await codeOf(ann));
   expect((await pick()).r).not.toBe(0);
   for (const levelId of [1, 2, 3]) await bob.win(levelId);
-  const before = await ann.count('10001');
+  const before = await ann.count(Item.diamonds);
   expect(((await pick()).taskList as InviteTask[]).map(({ status }) => status)).toEqual([2, 0, 0, 0, 0]);
   expect((await pick()).r).not.toBe(0);
-  expect(await ann.count('10001')).toBe(before + 100);
+  expect(await ann.count(Item.diamonds)).toBe(before + 100);
 });
 
 it("a player can't mark a task of the game circle as done", async () => {

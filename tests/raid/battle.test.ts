@@ -272,7 +272,10 @@ describe('the result', () => {
     const toast = vi.spyOn(Core.gui, 'toast');
     Core.message.dispatchEvent('GameSuccess');
     await endScreen(fight);
-    expect([toast.mock.lastCall![0], countOf(fight.record, 'Gbox1')]).toEqual(['服务器未接受本场战绩', 0]);
+    expect([toast.mock.lastCall![0], countOf(fight.record, Item.gemKeys)]).toEqual([
+      '服务器未接受本场战绩',
+      0,
+    ]);
     toast.mockRestore();
   });
 });

@@ -157,7 +157,7 @@ describe('the tasks', () => {
     for (let task = 0; task < 2; task++) press('btn', 'teamraidTaskItem');
     expect([first(), textOf('progress')]).toEqual(['通关联合守卫难度3\n(0/1)', '25/20']);
     press('onTapPick');
-    expect([textOf('progress'), countOf(game.record, 'Gbox1')]).toEqual(['25/60', 1]);
+    expect([textOf('progress'), countOf(game.record, Item.gemKeys)]).toEqual(['25/60', 1]);
   });
 
   it('drop a finished chain, and say so when every chest is open', async () => {

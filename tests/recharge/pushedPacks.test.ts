@@ -7,6 +7,7 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { ready } from '#main/lang/TextKey';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -82,7 +83,7 @@ it('sells tier after tier in the pop-up, and ends the push with the last', async
     await buyer.pay();
   }
   expect([prices, isOpen('tslb'), liveIds()]).toEqual([['￥6', '￥30', '￥68'], false, []]);
-  expect(buyer.count('10002')).toBeGreaterThanOrEqual(300_000);
+  expect(buyer.count(Item.coins)).toBeGreaterThanOrEqual(300_000);
 });
 
 it('flies the pop-up to the entry button, whose screen follows the live pushes', async () => {

@@ -153,11 +153,11 @@ it('keeps the promises of the privilege card', async () => {
   const restAndPatrol = async () => {
     editPlayer(server, (state) => {
       setCount(state, Item.stamina, 0);
-      setCount(state, '10002', 0);
+      setCount(state, Item.coins, 0);
       state.character.global.recovery_time = state.character.studio.lastPatalTime = server.clock.now - DAY;
     });
     await player.do('studio_reward_patrol');
-    return { stamina: await player.count(Item.stamina), coins: await player.count('10002') };
+    return { stamina: await player.count(Item.stamina), coins: await player.count(Item.coins) };
   };
   const without = await restAndPatrol();
   await buyProduct(player, ProductType.Card, '3_2');

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { Item } from '#main/player/items/Item';
 import type { EquipmentListPart, EquipmentRecord, GemListPart, GemRecord } from '#main/player/records';
 import { startServer, TestPlayer } from '#tests/server/play';
 
@@ -132,9 +133,9 @@ it('a new day brings back attempts and sweeps, and stamina returns with time', a
   await ann.do('pve_sweep', sweep);
   expect((await ann.post('pve_sweep', sweep)).r).toBe(14);
   expect((await ann.post('pve_sweep', { ...sweep, count: 10 })).r).toBe(13);
-  expect(await ann.count('20002')).toBe(10);
+  expect(await ann.count(Item.stamina)).toBe(10);
   server.clock.advance(720);
-  expect(await ann.count('20002')).toBe(12);
+  expect(await ann.count(Item.stamina)).toBe(12);
   server.clock.set(server.clock.today + 86400);
   await ann.do('pve_sweep', sweep);
   expect((await ann.character()).global.sweepCount).toBe(1);
@@ -200,7 +201,7 @@ it('a changed piece leaves its equals alone', async () => {
   const raised = await ann.do('equipment_updateQuality', { uid });
   expect(raised.equipmentInfo).toMatchObject({ id: '301', uid });
   expect(Object.keys((raised.equipmentInfo as EquipmentRecord).attributes)).toHaveLength(2);
-  expect(await ann.count('EqptShard')).toBe(100 - 5 - 30);
+  expect(await ann.count(Item.shards)).toBe(100 - 5 - 30);
   expect((await pieces(ann)).equipmentList[rest.uid].id).toBe('201');
 
   const broken = await ann.do('equipment_disassemble', { uidArray: [rest.uid, rest.uid] });
@@ -253,9 +254,9 @@ it('a washed gem takes the place of the last copy', async () => {
 it('skills, skins and the wall grow for their price', async () => {
   const ann = await play();
   await ann.give({ scroll101: 9, 200001: 1, skinA: 120, wallup: 9, wallskillup: 1, piece1: 10, card1: 2 });
-  const coins = await ann.count('10002');
+  const coins = await ann.count(Item.coins);
   expect((await ann.do('skill_upgrade', { skillId: '101' })).skillInfo).toEqual({ id: '101', level: 1 });
-  expect([await ann.count('10002'), await ann.count('scroll101')]).toEqual([coins - 100, 8]);
+  expect([await ann.count(Item.coins), await ann.count('scroll101')]).toEqual([coins - 100, 8]);
 
   await ann.do('skin_enable', { skinId: 'sk1001' });
   expect((await ann.do('skin_upStar', { skinId: 'sk1001' })).skinInfo).toMatchObject({ star: 2 });
@@ -285,14 +286,14 @@ it('the abyss pays layers once, an attempt a run', async () => {
   expect((await ann.do('pve_abysm_start')).abysmCount).toBe(1);
   const endless = { abysmNum: 1e9, isPass: false, killNum: 1e9, skillStat: {}, ...ann.seal() };
   expect((await ann.post('pve_abysm_over', endless)).r).toBe(400);
-  const diamonds = await ann.count('10001');
+  const diamonds = await ann.count(Item.diamonds);
   const result = { abysmNum: 5, isPass: false, killNum: 80, skillStat: {}, ...ann.seal() };
   const over = await ann.do('pve_abysm_over', result);
   expect(over).toMatchObject({ abysmHistoryMax: 4, abysmTodayStart: 4, abysmCount: 1 });
-  expect(await ann.count('10001')).toBe(diamonds + 4);
+  expect(await ann.count(Item.diamonds)).toBe(diamonds + 4);
   expect((await ann.post('pve_abysm_over', result)).r).toBe(17);
   await ann.do('pve_abysm_sweep');
-  expect(await ann.count('10001')).toBe(diamonds + 4);
+  expect(await ann.count(Item.diamonds)).toBe(diamonds + 4);
   expect((await ann.post('pve_abysm_sweep')).r).toBe(14);
 
   server.clock.advance(86400);
@@ -321,9 +322,9 @@ it('the phantom boss keeps the best of a fight and pays every tier once', async 
     monsterList: { [monsterId]: { maxLevel: 12, maxHarm: 500 } },
   });
   expect((await ann.post('task_phatom_write', fight(50))).r).toBe(17);
-  const diamonds = await ann.count('10001');
+  const diamonds = await ann.count(Item.diamonds);
   expect((await ann.do('task_phatom_pick_reward')).phatom).toMatchObject({ pickList: { 1: true, 2: true } });
-  expect(await ann.count('10001')).toBe(diamonds + 30);
+  expect(await ann.count(Item.diamonds)).toBe(diamonds + 30);
   expect((await ann.post('task_phatom_pick_reward')).r).toBe(13);
   server.clock.advance(86400);
   const next = await ann.do('task_phatom_info');
@@ -341,10 +342,10 @@ it('boxes, mails, codes and ads pay what they promise, once', async () => {
   expect(chosen.items).toMatchObject({ boxChoice: { count: 0 }, wallup: { count: 7 } });
 
   const [mail] = (await ann.do('mail_get_mails')).mails as { id: string }[];
-  const before = await ann.count('10001');
+  const before = await ann.count(Item.diamonds);
   await ann.do('mail_open', { id: [mail.id, 'gone'] });
   await ann.do('mail_open', { id: [mail.id] });
-  expect(await ann.count('10001')).toBe(before + 200);
+  expect(await ann.count(Item.diamonds)).toBe(before + 200);
 
   await ann.do('global_cdkey_reward', { cdKey: ' welcome ' });
   expect((await ann.post('global_cdkey_reward', { cdKey: 'WELCOME' })).r).toBe(4);

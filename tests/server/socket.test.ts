@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
+import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import { ReplyCode } from '#server/Refusal';
 import { familiesWith } from '#tests/server/clubs';
@@ -103,10 +104,10 @@ it('two players become friends and give each other stamina', async () => {
     status: 5,
     friend: { account: 'ann', isGet: 1, isPick: 0 },
   });
-  const before = await bob.count('20002');
+  const before = await bob.count(Item.stamina);
   expect((await bobLine.ask('friend_pickAllPower')).r).toBe(0);
   expect((await bobLine.ask('friend_pickPower', toAnn)).r).toBe(1);
-  expect(await bob.count('20002')).toBe(before + 5);
+  expect(await bob.count(Item.stamina)).toBe(before + 5);
   await annLine.ask('friend_remove_friend', toBob);
   expect(await bobLine.pushed(21)).toEqual({ status: 2 });
   expect((await ann.character()).global.friendSendCount).toBe(1);

@@ -7,12 +7,11 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { Item } from '#main/player/items/Item';
 import { UIe } from '#main/ui/RES';
 import { isOpen, tap } from '#tests/engine/headless';
 import { owned } from '#tests/player/owned';
 import { Shopper } from '#tests/shop/Shopper';
-
-const [DIAMOND, COIN, STAR] = ['10001', '10002', 'Star_Diamond'];
 
 describe('a gift', () => {
   async function giftCell(shopper: Shopper, gift: Gift): Promise<ShopGiftItemCmpt> {
@@ -21,13 +20,13 @@ describe('a gift', () => {
   }
 
   it('sells out, and is on sale again once its period has ended', async () => {
-    const shopper = await Shopper.inCity({ items: { [DIAMOND]: 500 } });
+    const shopper = await Shopper.inCity({ items: { [Item.diamonds]: 500 } });
     const cell = await giftCell(shopper, { _id: '1001_2' });
     expect([cell.limitNum.string, cell.fbValue.string]).toEqual([`${lang.format('mrxg')}2`, '5折']);
     tap(cell.btn_Buy);
     await shopper.collect(cell.btn_Buy);
     await shopper.collect(cell.btn_Buy);
-    expect([owned(DIAMOND), cell.btn_Buy.active, cell.soldout.node.active]).toEqual([380, false, true]);
+    expect([owned(Item.diamonds), cell.btn_Buy.active, cell.soldout.node.active]).toEqual([380, false, true]);
     expect(ShopManager.Instance.giftevent).toEqual(shopper.game.record.character.global.giftevent);
 
     ShopManager.Instance.giftevent['1001_2'].endTime = GameTime.TodayZeroSec;
@@ -36,18 +35,18 @@ describe('a gift', () => {
   });
 
   it('of a gem is sold out at once', async () => {
-    const shopper = await Shopper.inCity({ items: { [DIAMOND]: 500 } });
+    const shopper = await Shopper.inCity({ items: { [Item.diamonds]: 500 } });
     const cell = await giftCell(shopper, { _id: ShopManager.Instance.GiftEventGem[0].id });
     await shopper.collect(cell.btn_Buy);
     expect([cell.itemlist.children.length, cell.soldout.node.active]).toEqual([1, true]);
   });
 
   it('of diamonds for an ad returns after an hour', async () => {
-    const shopper = await Shopper.inCity({ items: { [DIAMOND]: 0 } });
+    const shopper = await Shopper.inCity({ items: { [Item.diamonds]: 0 } });
     const cell = await giftCell(shopper, { _id: '16', isAd: true });
     await shopper.collect(cell.adBtn);
     await shopper.wait(1.1);
-    expect([owned(DIAMOND), cell.adBtn.active, cell.limitTime.string]).toEqual([
+    expect([owned(Item.diamonds), cell.adBtn.active, cell.limitTime.string]).toEqual([
       30,
       false,
       expect.stringMatching(/^59:5/),
@@ -58,7 +57,7 @@ describe('a gift', () => {
 });
 
 it('the exchange shop gives its free row, refuses what is too dear, and keeps its purse up to date', async () => {
-  const shopper = await Shopper.inCity({ items: { [STAR]: 395 } });
+  const shopper = await Shopper.inCity({ items: { [Item.starDiamonds]: 395 } });
   await shopper.open(UIe.Prefab.exchangeShopUI);
   const [free, gems] = ['201001', '201002'].map((id) => shopper.cell(ExchangeShopItemCmpt, id));
   const purse = () => shopper.cells(ExchangeShopCmpt)[0].StarNum.string;
@@ -77,7 +76,11 @@ it('the exchange shop gives its free row, refuses what is too dear, and keeps it
 
 describe('the coin offer', () => {
   const poor = (level: number, coins: number) =>
-    Shopper.inCity({ level, items: { [COIN]: coins }, edit: (global) => void (global.AdStageCoin = {}) });
+    Shopper.inCity({
+      level,
+      items: { [Item.coins]: coins },
+      edit: (global) => void (global.AdStageCoin = {}),
+    });
 
   it('greets a poor player in the city, pays what it shows, and then pauses', async () => {
     const shopper = await poor(10, 100);
@@ -85,7 +88,7 @@ describe('the coin offer', () => {
     const [offer] = shopper.cells(CoinAdCmpt);
     const shown = Number(offer.coinNum.string);
     await shopper.collect(offer.node.find('onTap')!);
-    expect([owned(COIN), isOpen('coinAd')]).toEqual([100 + shown, false]);
+    expect([owned(Item.coins), isOpen('coinAd')]).toEqual([100 + shown, false]);
     const answers: boolean[] = [];
     ShopManager.Instance.checkCoinAd(1, (isShown) => answers.push(isShown));
     expect([answers, shopper.game.line.sent('global_getAdStageCoin').length]).toEqual([[false], 1]);

@@ -23,7 +23,6 @@ import { expectError } from '#tests/log';
 import { owned } from '#tests/player/owned';
 import { Shopper } from '#tests/shop/Shopper';
 
-const [DIAMOND, COIN] = ['10001', '10002'];
 const Section = { resources: 0, free: 1, coins: 2 } as const;
 
 afterEach(() => {
@@ -97,7 +96,7 @@ describe('finding the way', () => {
 
 describe('the stores', () => {
   it('the first coin pack is free, then costs an ad, then diamonds, and is free again the next day', async () => {
-    const shopper = await Shopper.inShop({ level: 4, items: { [DIAMOND]: 100, [COIN]: 0 } });
+    const shopper = await Shopper.inShop({ level: 4, items: { [Item.diamonds]: 100, [Item.coins]: 0 } });
     const first = () => shopper.cell(ShopItemCmpt, idsIn(shopper, Section.coins)[0]);
     const dots = () => [first().red.active, shows('ToggleShop/RedPoint')];
     expect([idsIn(shopper, Section.coins), dots()]).toEqual([
@@ -106,12 +105,12 @@ describe('the stores', () => {
     ]);
     tap(first().btn_Buy);
     await shopper.collect(first().btn_Buy);
-    expect([first().data._id, owned(COIN), dots()]).toEqual(['5', 2000, [false, false]]);
+    expect([first().data._id, owned(Item.coins), dots()]).toEqual(['5', 2000, [false, false]]);
     await shopper.collect(first().btn_ad);
-    expect([first().data._id, owned(COIN)]).toEqual(['2001', 4000]);
+    expect([first().data._id, owned(Item.coins)]).toEqual(['2001', 4000]);
 
     await shopper.collect(first().btn_Buy);
-    expect([owned(DIAMOND), first().btn_Buy.active, first().limitTime.string]).toEqual([
+    expect([owned(Item.diamonds), first().btn_Buy.active, first().limitTime.string]).toEqual([
       50,
       false,
       expect.stringMatching(/^0[45]:/),
@@ -131,36 +130,36 @@ describe('the stores', () => {
     [299, 0],
     [300, 5],
   ])('with %d diamonds, five runes at 60 bring %d', async (diamonds, runes) => {
-    const shopper = await Shopper.inShop({ items: { [DIAMOND]: diamonds, wallskillup: 0 } });
+    const shopper = await Shopper.inShop({ items: { [Item.diamonds]: diamonds, wallskillup: 0 } });
     const cell = shopper.cell(ShopItemCmpt, '1004');
     await shopper.tap(cell.btn_Buy, 'stepper/max', 'onTapBuy');
-    expect([owned('wallskillup'), isShown(cell.soldout.node)]).toEqual([runes, runes > 0]);
+    expect([owned(Item.wallRunes), isShown(cell.soldout.node)]).toEqual([runes, runes > 0]);
     expect([isOpen('CommonItemFrom'), isOpen('CommonCountRestricted')]).toEqual([!runes, !runes]);
   });
 
   it('a purchase whose reply is lost is made once, and the cell catches up where it is', async () => {
     expectError('global_exchange');
-    const shopper = await Shopper.inShop({ items: { [DIAMOND]: 1000 } });
+    const shopper = await Shopper.inShop({ items: { [Item.diamonds]: 1000 } });
     const cell = shopper.cell(ShopItemCmpt, '2002');
     const offset = shopper.page.sorBox.getScrollOffset().y;
     shopper.game.line.lose('global_exchange', 'reply');
     tap(cell.btn_Buy);
     await shopper.tap(cell.btn_Buy);
     await shopper.wait(8);
-    expect([owned(DIAMOND), cell.limitTimebg.active]).toEqual([720, true]);
+    expect([owned(Item.diamonds), cell.limitTimebg.active]).toEqual([720, true]);
     expect(shopper.game.line.sent('global_exchange')).toHaveLength(1);
     expect(shopper.page.sorBox.getScrollOffset().y).toBe(offset);
   });
 
   it('a lost reply closes the dialog that asked how many, so nothing is bought twice unseen', async () => {
     expectError('global_exchange');
-    const shopper = await Shopper.inShop({ items: { [DIAMOND]: 1000 } });
+    const shopper = await Shopper.inShop({ items: { [Item.diamonds]: 1000 } });
     const cell = shopper.cell(ShopItemCmpt, '1004');
     shopper.game.line.lose('global_exchange', 'reply');
     await shopper.tap(cell.btn_Buy, 'stepper/max', 'onTapBuy');
     expect(isOpen('CommonCountRestricted')).toBe(true);
     await shopper.wait(8);
-    expect([isOpen('CommonCountRestricted'), isShown(cell.soldout.node), owned(DIAMOND)]).toEqual([
+    expect([isOpen('CommonCountRestricted'), isShown(cell.soldout.node), owned(Item.diamonds)]).toEqual([
       false,
       true,
       700,
@@ -168,7 +167,7 @@ describe('the stores', () => {
   });
 
   it('a diamond pack gives the bonus that its badge promises', async () => {
-    const shopper = await Shopper.inShop({ items: { [DIAMOND]: 0, [Item.vouchers]: 100 } });
+    const shopper = await Shopper.inShop({ items: { [Item.diamonds]: 0, [Item.vouchers]: 100 } });
     const pack = () => shopper.cell(ShopItemCmpt, '1_1');
     const bonus = () =>
       Number(pack().dobb.active ? pack().gift.string : pack().yh.active ? pack().bazhe.string : 0);
@@ -178,12 +177,12 @@ describe('the stores', () => {
       [DAY, 12],
     ]) {
       await shopper.skip(wait);
-      const before = owned(DIAMOND);
+      const before = owned(Item.diamonds);
       expect([bonus(), pack().limitNum.node.active]).toEqual([promised, false]);
       await shopper.tap(pack().btn_Buy, 'useCard/bg/footer/confirm');
-      await shopper.game.eventually(() => owned(DIAMOND) > before);
+      await shopper.game.eventually(() => owned(Item.diamonds) > before);
       await shopper.collect();
-      expect(owned(DIAMOND) - before).toBe(60 + promised);
+      expect(owned(Item.diamonds) - before).toBe(60 + promised);
     }
   });
 
@@ -250,7 +249,7 @@ describe('ads', () => {
 
   it("a free item raises the week's tally, whose milestone is claimed once", async () => {
     const shopper = await Shopper.inShop({
-      items: { [DIAMOND]: 0 },
+      items: { [Item.diamonds]: 0 },
       edit: (global) => void (global.shopNew202AmassNum = 7),
     });
     const [panel] = shopper.cells(ShopFreeCentCmpt);
@@ -260,7 +259,7 @@ describe('ads', () => {
     };
     const marks = () => [box().effect2!.active, box().select!.active];
     await shopper.tap(box().node);
-    expect([marks(), owned(DIAMOND)]).toEqual([[false, false], 0]);
+    expect([marks(), owned(Item.diamonds)]).toEqual([[false, false], 0]);
     await shopper.collect(shopper.cell(ShopItemFreeCmpt, '202001').btn_ad);
     expect([marks(), panel.progressLabel.string, panel.progress.progress]).toEqual([
       [true, false],
@@ -269,7 +268,7 @@ describe('ads', () => {
     ]);
     await shopper.collect(box().node);
     await shopper.tap(box().node);
-    expect([marks(), owned(DIAMOND)]).toEqual([[false, true], 50]);
+    expect([marks(), owned(Item.diamonds)]).toEqual([[false, true], 50]);
     expect(shopper.game.line.sent('global_pickShopNew202Amass')).toHaveLength(1);
   });
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY, HOUR, WEEK } from '#main/core/time/seconds';
+import { Item } from '#main/player/items/Item';
 import { family } from '#server/family';
 import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -10,7 +11,6 @@ import { familiesWith } from '#tests/server/clubs';
 import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
 
 const data = staticData();
-const [DIAMOND, COIN, STAR] = ['10001', '10002', 'Star_Diamond'];
 const { Good, Locked, NotEnough, NotPossible, TooSoon, UsedUp } = ReplyCode;
 
 /** A player on a Monday morning, on a clock that moves only with `pass`. */
@@ -26,7 +26,7 @@ async function shopper(level = 10, items: Record<string, number> = {}) {
   const edit = (change: (player: PlayerState) => void) => editPlayer(server, change);
   edit((player) => {
     player.character.global.max_level = level;
-    for (const [id, count] of Object.entries({ [DIAMOND]: 5000, [COIN]: 0, ...items }))
+    for (const [id, count] of Object.entries({ [Item.diamonds]: 5000, [Item.coins]: 0, ...items }))
       setCount(player, id, count);
   });
   const code = async (command: string, data = {}) => (await ann.post(command, data)).r;
@@ -50,7 +50,10 @@ it('sells goods within their daily limit and cooldown, and counts them for tasks
   expect([await buy(2002, 2), await buy(2002), await buy(2002)]).toEqual([NotPossible, Good, TooSoon]);
   pass(600);
   expect([await buy(2002), await buy(5002)]).toEqual([Good, Good]);
-  expect([await ann.count(DIAMOND), await ann.count(COIN)]).toEqual([5000 - 300 - 560 - 50, 62_000]);
+  expect([await ann.count(Item.diamonds), await ann.count(Item.coins)]).toEqual([
+    5000 - 300 - 560 - 50,
+    62_000,
+  ]);
   expect(deeds).toEqual([
     'resourceBought3',
     'resourceBought2',
@@ -76,16 +79,16 @@ it.each([
   ['coins that were not offered', 10, 'global_watch_ad', { id: 1501, isFinish: true }, NotPossible],
   ['a milestone that is not reached', 10, 'global_pickShopNew202Amass', { id: 1 }, Locked],
 ])('refuses %s, and changes nothing', async (_, level, command, data, refusal) => {
-  const { ann, code } = await shopper(level, { [DIAMOND]: 279 });
+  const { ann, code } = await shopper(level, { [Item.diamonds]: 279 });
   const before = await ann.character();
   expect(await code(command, data)).toBe(refusal);
   expect(await ann.character()).toEqual(before);
 });
 
 it("renews the exchange's rows weekly, but not its one-time offers", async () => {
-  const { ann, take, pass } = await shopper(10, { [STAR]: 1000 });
+  const { ann, take, pass } = await shopper(10, { [Item.starDiamonds]: 1000 });
   expect([await take(201004, 3), await take(201004), await take(201003)]).toEqual([Good, UsedUp, Good]);
-  expect(await ann.count(STAR)).toBe(340);
+  expect(await ann.count(Item.starDiamonds)).toBe(340);
   pass(DAY);
   expect(await take(201004)).toBe(UsedUp);
   pass(6 * DAY);
@@ -138,8 +141,10 @@ it('sells only the gems on offer, and charges for every refresh but the first of
   expect(Object.values(gemList!)).toMatchObject([{ id, type, quality, count: 1 }]);
   expect([new Set(offered).size, await gift(offered[0]), await gift(other)]).toEqual([3, UsedUp, Locked]);
   await ann.do('global_refreshGiftEvent');
-  expect([await ann.count(DIAMOND), (await global()).GiftEventGemBuyList]).toEqual([4520, {}]);
-  expect([(await ann.do('global_refreshGiftEvent')).count, await ann.count(DIAMOND)]).toEqual([2, 4470]);
+  expect([await ann.count(Item.diamonds), (await global()).GiftEventGemBuyList]).toEqual([4520, {}]);
+  expect([(await ann.do('global_refreshGiftEvent')).count, await ann.count(Item.diamonds)]).toEqual([
+    2, 4470,
+  ]);
 });
 
 it("keeps the diamond ad's count through the week, and the others' through the day", async () => {
@@ -159,11 +164,11 @@ it('pays the offered coins once, and stops offering when the ads of the day are 
     Good,
     NotPossible,
   ]);
-  expect(await ann.count(COIN)).toBe(coin);
+  expect(await ann.count(Item.coins)).toBe(coin);
   for (const answer of [Good, Good, Good, Good, 1]) {
     pass(HOUR);
     expect(await code('global_getAdStageCoin')).toBe(answer);
     await watch(1501);
   }
-  expect(await ann.count(COIN)).toBe(5 * Number(coin));
+  expect(await ann.count(Item.coins)).toBe(5 * Number(coin));
 });

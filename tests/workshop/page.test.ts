@@ -8,6 +8,7 @@ import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
 import { Heartbeat } from '#main/net/http/Heartbeat';
+import { Item } from '#main/player/items/Item';
 import type { StudioTableRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
@@ -16,7 +17,6 @@ import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { owned } from '#tests/player/owned';
 
-const [DIAMOND, COIN] = ['10001', '10002'];
 const { isLock, isReward, isUnreward } = SlotState;
 
 afterEach(() => vi.restoreAllMocks());
@@ -25,7 +25,7 @@ afterEach(() => vi.restoreAllMocks());
 async function openWorkshop(buildings: StudioTableRecord[], setup: Setup = {}): Promise<CastlePage> {
   const page = await CastlePage.open({
     level: 11,
-    items: { [DIAMOND]: 500, [COIN]: 0 },
+    items: { [Item.diamonds]: 500, [Item.coins]: 0 },
     ...setup,
     build(player, world) {
       for (const building of buildings) {
@@ -58,7 +58,7 @@ it('a newcomer unlocks the first building, comes back to a full store and collec
   expect([cells().length, cell().caption.string, hasTabBadge()]).toEqual([1, lang.format('unlock'), true]);
   expect(page.game.record.character.studio.lastPatalTime).toBeDefined();
   await page.tap(cell().unLockBtn, 'onUnlock');
-  expect([owned(DIAMOND), panel(), hasTabBadge()]).toEqual([450, null, false]);
+  expect([owned(Item.diamonds), panel(), hasTabBadge()]).toEqual([450, null, false]);
   await page.tap(cell().collectBtn);
   expect(page.toasts).toEqual([lang.format('myjl')]);
 
@@ -71,7 +71,7 @@ it('a newcomer unlocks the first building, comes back to a full store and collec
   expect(page.game.line.sent('studio_get_studio')).toHaveLength(asked);
 
   await doubleTap(page, slots()[1].collectArea);
-  expect([owned(COIN), hasTabBadge(), isShown(cell().house.fullSign)]).toEqual([1500, false, false]);
+  expect([owned(Item.coins), hasTabBadge(), isShown(cell().house.fullSign)]).toEqual([1500, false, false]);
   expect(page.game.line.sent('studio_reward_studio')).toHaveLength(1);
   expect(page.game.screen(UIID.AwardDialog)).toBeDefined();
 });
@@ -118,7 +118,7 @@ it('an upgrade ends under the open panel, which then shows the next gate and sto
     '10:00',
   ]);
   await page.tap(find('onUpgrade', panel()!.node));
-  expect([owned(DIAMOND), isShown(cell().house.scaffold), cell().upSpeedCostLabel.string]).toEqual([
+  expect([owned(Item.diamonds), isShown(cell().house.scaffold), cell().upSpeedCostLabel.string]).toEqual([
     470,
     true,
     'x10',
@@ -140,19 +140,19 @@ it('a speed-up is priced when it is confirmed, and is free of charge once the up
     { id: '1', upId: '101', upgradeTime: 400 },
     { id: '2', upId: '201', upgradeTime: 900 },
   ];
-  const page = await openWorkshop(upgrading, { items: { [DIAMOND]: 5 } });
+  const page = await openWorkshop(upgrading, { items: { [Item.diamonds]: 5 } });
   await page.tap(cell().upgradeSpeedUpBtn, 'sure');
-  expect(lack).toHaveBeenCalledExactlyOnceWith(DIAMOND);
+  expect(lack).toHaveBeenCalledExactlyOnceWith(Item.diamonds);
 
   await page.tap(cell().upgradeSpeedUpBtn);
   skip(180);
   await page.tap('sure');
-  expect([owned(DIAMOND), cell().data.upId]).toEqual([1, '102']);
+  expect([owned(Item.diamonds), cell().data.upId]).toEqual([1, '102']);
 
   await page.tap(cells()[1].upgradeSpeedUpBtn);
   skip(900);
   await page.tap('sure');
-  expect([owned(DIAMOND), cells()[1].data.upId]).toEqual([1, '202']);
+  expect([owned(Item.diamonds), cells()[1].data.upId]).toEqual([1, '202']);
   expect(page.game.line.sent('studio_upgrade_speed_up')).toHaveLength(1);
 });
 
@@ -174,7 +174,7 @@ it('after a lost reply the page catches up with what the server did', async () =
   await page.tap(cell().unLockBtn);
   await page.tap(find('onUpgrade', panel()!.node));
   await page.game.eventually(() => isShown(cell().upgradeSpeedUpBtn), 60);
-  expect(owned(DIAMOND)).toBe(470);
+  expect(owned(Item.diamonds)).toBe(470);
 });
 
 it('a title opens the one-tap claim of all stores', async () => {
@@ -189,7 +189,7 @@ it('a title opens the one-tap claim of all stores', async () => {
   const gemsBefore = gems();
   await page.tap('onekeyBtn');
   await page.wait(2);
-  expect([owned(COIN), hasTabBadge()]).toEqual([1590, false]);
+  expect([owned(Item.coins), hasTabBadge()]).toEqual([1590, false]);
   expect(gems() - gemsBefore).toBe(3);
   expect(cells().map(({ data }) => [data.rewardCount, data.checkUpdate()])).toEqual(
     Array(4).fill([0, false]),

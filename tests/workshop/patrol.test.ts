@@ -8,6 +8,7 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { Item } from '#main/player/items/Item';
 import type { GlobalPart } from '#main/player/records';
 import { setCount } from '#server/player/items';
 import { enterCity } from '#tests/battle/fight';
@@ -17,7 +18,6 @@ import { owned } from '#tests/player/owned';
 import { stubFeatures } from '#tests/stubFeatures';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
-const [COIN, STAMINA] = ['10002', '20002'];
 const NEVER = 2 ** 32;
 
 afterEach(() => vi.restoreAllMocks());
@@ -41,8 +41,8 @@ async function inCity({ seconds, perfect = 5, stamina = 60, global }: Setup): Pr
         character.pve[levelId] = { levelId, hpRate: 100, time: 1, passCount: 1, pipeCount: 20, ...chests };
       Object.assign(character.global, { max_sweep_level: perfect, ...global });
       if (seconds) character.studio.lastPatalTime = clock.now - seconds;
-      setCount(player, COIN, 0);
-      setCount(player, STAMINA, stamina);
+      setCount(player, Item.coins, 0);
+      setCount(player, Item.stamina, stamina);
     },
   });
   return new TappingPlayer(game);
@@ -84,7 +84,7 @@ it('a full patrol lights the button, pays what it showed once, and carries fract
 
   tap('claimBtn');
   await player.tap('claimBtn');
-  expect([owned(COIN), isLit(), screen().rewardCount]).toEqual([2112, false, 0]);
+  expect([owned(Item.coins), isLit(), screen().rewardCount]).toEqual([2112, false, 0]);
   expect(FactoryMgr.Instance.patalResidueReward[40000]).toBe(0.8);
   expect([patrolRewards(0), patrolRewards(2).at(-1)]).toEqual([[], { id: '40000', count: 3 }]);
 });
@@ -93,7 +93,7 @@ it('the list shows the coin that binary fractions would hide', async () => {
   const player = await onPatrol({ seconds: 3 * HOUR, perfect: 20 });
   const [coins] = listed();
   await player.tap('claimBtn');
-  expect([coins, owned(COIN)]).toEqual([1008, 1008]);
+  expect([coins, owned(Item.coins)]).toEqual([1008, 1008]);
 });
 
 it('the screen tells what a title and the privilege card add to a claim', async () => {
@@ -104,7 +104,7 @@ it('the screen tells what a title and the privilege card add to a claim', async 
   expect(screen().pitch.string).toBe(lang.format('patrol_extra', { val: 65 }));
   const [coins] = listed();
   await player.tap('claimBtn');
-  expect(owned(COIN)).toBe(Math.floor(Number(coins) * 1.65));
+  expect(owned(Item.coins)).toBe(Math.floor(Number(coins) * 1.65));
 });
 
 it('a sweep pays once for a double tap, counts for the main task, and stops at the daily limit', async () => {
@@ -115,9 +115,9 @@ it('a sweep pays once for a double tap, counts for the main task, and stops at t
   tap('quickSweepBtn');
   await player.tap('quickSweepBtn');
   restore();
-  expect([owned(STAMINA), screen().lab_quickTime.string]).toEqual([60 - screen().psCost, '0/10']);
-  expect(owned(COIN)).toBeGreaterThan(0);
-  expect(setMainTaskDate).toHaveBeenCalledWith('23', owned(COIN));
+  expect([owned(Item.stamina), screen().lab_quickTime.string]).toEqual([60 - screen().psCost, '0/10']);
+  expect(owned(Item.coins)).toBeGreaterThan(0);
+  expect(setMainTaskDate).toHaveBeenCalledWith('23', owned(Item.coins));
 
   screen().onQuickSweep();
   await player.wait(0.5);
@@ -130,7 +130,7 @@ it('a month card sweeps as often as the stamina allows, without a daily limit', 
   await player.tap('toggleTen');
   expect(screen().psCostLabel.string).toBe('25');
   await player.tap('quickSweepBtn');
-  expect([owned(STAMINA), screen().psCostLabel.string]).toEqual([4, '5']);
+  expect([owned(Item.stamina), screen().psCostLabel.string]).toEqual([4, '5']);
 
   screen().onQuickSweep();
   await player.wait(0.5);

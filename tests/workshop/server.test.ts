@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { HOUR } from '#main/core/time/seconds';
+import { Item } from '#main/player/items/Item';
 import type { StudioPart } from '#main/player/records';
 import { family } from '#server/family';
 import type { GameServer } from '#server/GameServer';
@@ -10,13 +11,13 @@ import { ReplyCode } from '#server/Refusal';
 import { familiesWith } from '#tests/server/clubs';
 import { editPlayer, startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
-const [DIAMOND, COIN, DRAWING] = ['10001', '10002', '40001'];
+const DRAWING = '40001';
 const alchemy = { id: '1' };
 
 /** One building: three units of 500 coins at 100 s each, and after a 1,000 s upgrade five at 50 s. */
 const tables = {
   ...staticData(),
-  Studio: [{ _id: '1', unlock: 6, unlockCost: { count: 50 }, reward: { id: COIN, count: 500 } }],
+  Studio: [{ _id: '1', unlock: 6, unlockCost: { count: 50 }, reward: { id: Item.coins, count: 500 } }],
   StudioUpgrade: [
     {
       _id: '101',
@@ -40,7 +41,7 @@ const tables = {
     {
       _id: 'Patrol_hour_Reward',
       jsonValue: [
-        { id: COIN, count: 100 },
+        { id: Item.coins, count: 100 },
         { id: DRAWING, count: 1 },
       ],
     },
@@ -66,8 +67,8 @@ async function playerAt(level: number, dataFolder = temporaryFolder()) {
   const edit = (change: (player: PlayerState) => void) => editPlayer(server, change);
   edit((player) => {
     player.character.global.max_level = level;
-    for (const id of [COIN, DRAWING]) setCount(player, id, 0);
-    setCount(player, DIAMOND, 200);
+    for (const id of [Item.coins, DRAWING]) setCount(player, id, 0);
+    setCount(player, Item.diamonds, 200);
   });
   const building = async () => ((await ann.do('studio_get_studio')).studio as StudioPart).studioTables[1];
   const code = async (command: string, data = {}) => (await ann.post(command, data)).r;
@@ -88,7 +89,7 @@ it('a store fills unit by unit, stops when full, and starts again when it is emp
   expect(await building()).toEqual({ id: '1', upId: '101', rewardCount: 3 });
   await ann.do('studio_reward_studio', alchemy);
   expect((await building()).rewardTime).toBe(start + 10_100);
-  expect([await ann.count(COIN), await ann.count(DIAMOND)]).toEqual([2500, 150]);
+  expect([await ann.count(Item.coins), await ann.count(Item.diamonds)]).toEqual([2500, 150]);
   expect(deeds).toEqual(['workshopOpened1', 'workshopCollected1', 'workshopCollected1']);
 });
 
@@ -121,13 +122,13 @@ it('levels, prices and states are checked, and a speed-up costs every started mi
   expect(await code('studio_start_upgrade', alchemy)).toBe(ReplyCode.InUse);
 
   pass(39);
-  edit((player) => setCount(player, DIAMOND, 33));
+  edit((player) => setCount(player, Item.diamonds, 33));
   expect(await code('studio_upgrade_speed_up', alchemy)).toBe(ReplyCode.NotEnough);
   pass(1);
   await ann.do('studio_upgrade_speed_up', alchemy);
   expect(await code('studio_upgrade_speed_up', alchemy)).toBe(ReplyCode.NotPossible);
   expect(await code('studio_start_upgrade', alchemy)).toBe(ReplyCode.AtHighest);
-  expect(await ann.count(DIAMOND)).toBe(1);
+  expect(await ann.count(Item.diamonds)).toBe(1);
   expect(await building()).toEqual({ id: '1', upId: '102', rewardCount: 0, rewardTime: start + 90 });
 });
 
@@ -140,7 +141,7 @@ it('a title opens the one-tap claim and raises the output, as does the lifetime 
   edit(({ character }) => Object.assign(character.global, { PlayerTitle: 6, monthcard_lifelong: true }));
   await ann.do('global_quickPicked', claimAll);
   await ann.do('global_quickPicked', claimAll);
-  expect(await ann.count(COIN)).toBe(1650);
+  expect(await ann.count(Item.coins)).toBe(1650);
 });
 
 it('the patrol pays whole hours up to its limit, and loses neither minutes nor fractions', async () => {
@@ -163,12 +164,12 @@ it('the patrol pays whole hours up to its limit, and loses neither minutes nor f
   expect(await ann.do('studio_reward_patrol')).toMatchObject({
     lastPatalTime: start + 2 * HOUR,
     patalResidueReward: { [DRAWING]: 0.6 },
-    items: { [COIN]: { count: 260 }, [DRAWING]: { count: 2 } },
+    items: { [Item.coins]: { count: 260 }, [DRAWING]: { count: 2 } },
   });
   pass(30 * HOUR);
   expect(await ann.do('studio_reward_patrol')).toMatchObject({
     lastPatalTime: start + 32 * HOUR + 600,
-    items: { [COIN]: { count: 1300 }, [DRAWING]: { count: 13 } },
+    items: { [Item.coins]: { count: 1300 }, [DRAWING]: { count: 13 } },
   });
   expect(deeds).toEqual(['patrolCollected', 'patrolCollected']);
 });
@@ -181,5 +182,5 @@ it('quick patrols cost diamonds and are limited each day; an ad pays one more', 
   await ann.do('global_watch_ad', { id: '18', isFinish: true });
   pass(24 * HOUR);
   expect(await quick()).toBe(0);
-  expect([await ann.count(COIN), await ann.count(DIAMOND), deeds.length]).toEqual([800, 50, 4]);
+  expect([await ann.count(Item.coins), await ann.count(Item.diamonds), deeds.length]).toEqual([800, 50, 4]);
 });

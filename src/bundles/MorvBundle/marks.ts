@@ -4,6 +4,7 @@ import { iconOf, withIcon } from '#bundles/icons/icon';
 import { items } from '#bundles/icons/items';
 import { medal } from '#bundles/icons/money';
 import type { Picture } from '#engine/Picture';
+import { Item } from '#main/player/items/Item';
 
 /** Sized to the touch area, which is larger than the icon. */
 const tab = (drawing: Drawing): Picture => withIcon({ width: 216, height: 230, layers: [] }, drawing, 120);
@@ -19,10 +20,10 @@ const chosenTab = (drawing: Drawing): Picture => {
 };
 
 const goods: Readonly<Record<string, Drawing>> = {
-  stamina: items[20002],
-  diamond: items[10001],
-  coin: items[10002],
-  scroll: items[200001],
+  stamina: items[Item.stamina],
+  diamond: items[Item.diamonds],
+  coin: items[Item.coins],
+  scroll: items[Item.secretScrolls],
   credit: medal('gold'),
   box1: items.Gbox1,
   box2: items.Gbox2,

@@ -27,6 +27,7 @@ import { attributeSign, familySign } from '#bundles/PropIcon/signs';
 import { raceBanner } from '#bundles/screens/races/scenery';
 import type { BundleContent } from '#engine/assets';
 import { addDrawings, type Layer, type Picture } from '#engine/Picture';
+import { Item } from '#main/player/items/Item';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
 
 addDrawings(drawings);
@@ -142,8 +143,8 @@ function affix(nameOrId: string): Picture | undefined {
 }
 
 const single: Readonly<Record<string, Drawing>> = {
-  钻石: items['10001'],
-  prop_1008: items['10002'],
+  钻石: items[Item.diamonds],
+  prop_1008: items[Item.coins],
   equip_img_5: gearSign(0),
 };
 

@@ -17,6 +17,7 @@ import { slotAt } from '#game/battle/cards/wheel/spin';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { lang } from '#main/lang/Language';
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -72,7 +73,7 @@ beforeEach(async () => {
   fight = await startFight({
     level: 6,
     waves: false,
-    build: (player) => setCount(player, 'SkillChestKey', 2),
+    build: (player) => setCount(player, Item.chestKeys, 2),
   });
   SDKMgr.Inst.setSDKPlatformId('local', '');
   offer(201, 202, 206, 102, 103, 217, 214, 213, 108);
@@ -195,7 +196,7 @@ it.each([
 
 describe('the chest', () => {
   it('gives all its cards for one key, whatever is tapped meanwhile', async () => {
-    const keys = () => ItemManager.Instance.GetItemCount('SkillChestKey');
+    const keys = () => ItemManager.Instance.GetItemCount(Item.chestKeys);
     expect(keys()).toBe(2);
     const { ctrl } = await openChest();
     const cards = idsOf(ctrl.cards);

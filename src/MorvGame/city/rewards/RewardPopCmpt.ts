@@ -180,6 +180,7 @@ export class RewardPopCmpt extends UICmpt {
     let reachedRow = 0;
     for (const [i, entry] of itemList.entries()) {
       const isReached = yrj && draws >= (entry.extractNum ?? Number.POSITIVE_INFINITY);
+      // A mask is shown even when its count is 0.
       const count = entry.id === Item.masks ? entry.count || 1 : entry.count;
       if (count <= 0) continue;
       this.addItem({ ...entry, count }, isReached);
