@@ -287,11 +287,10 @@ export class TaskMgr extends NewcomerTasks {
   getRechargeGiftInfo(callback?: Done): void {
     NetworkClient.DoGamePostAsync('task_recharge_git_list', {}, (reply) => {
       if (reply.r !== 0 || !reply.rechargeGift) return;
-      const { hGlobal, playerInfo } = SPlayer.Inst;
       const { recharge_gift_total, recharge_gift_total2 } = reply;
       this.rechargeGift = reply.rechargeGift;
       this.rechargeGift2 = reply.rechargeGift2 ?? this.rechargeGift2;
-      for (const holder of [ShopManager.Instance, playerInfo.global, hGlobal])
+      for (const holder of [ShopManager.Instance, SPlayer.Inst.hGlobal])
         Object.assign(holder, { recharge_gift_total, recharge_gift_total2 });
       callback?.();
     });

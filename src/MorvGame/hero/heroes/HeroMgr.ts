@@ -16,12 +16,12 @@ import {
   UNIVERSAL_BASES,
   universalItem,
 } from '#main/player/hero/heroLadder';
+import { inRecord } from '#main/player/inRecord';
 import type { ItemGain } from '#main/player/items/HItems';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { HeroPart, HeroRecord, HeroSlotRecord, ItemList } from '#main/player/records';
-import { SPlayer } from '#main/player/SPlayer';
 import {
   heroAttributeConfig,
   heroSkillConfig,
@@ -62,13 +62,15 @@ const same = (a: Id | undefined, b: Id | undefined): boolean => a !== undefined 
 const heroIn = (slot: HeroSlotRecord | undefined): HeroRecord | null =>
   slot?.heroInfo?.uid ? (slot.heroInfo as HeroRecord) : null;
 
+const inHeroes = inRecord(({ hero }) => hero);
+
 /** Holds the player's heroes: one slot for each type, and the reserve. The flag `other` selects `typeList2`. */
 export class HeroMgr extends ModuleBase {
-  typeList: HeroPart['typeList'] = {};
+  @inHeroes('typeList', {}) typeList: HeroPart['typeList'];
   /** A second set of fielded heroes, in the order of the types. */
   typeList2: Fielded[] = [];
   /** The reserve, by uid. */
-  heroList: HeroPart['heroList'] = {};
+  @inHeroes('heroList', {}) heroList: HeroPart['heroList'];
   readonly animtMap = new Map<string, AnimationClip>();
   readonly head_arr = heads;
   /** Universal items by base quality, then by type. */
@@ -87,17 +89,10 @@ export class HeroMgr extends ModuleBase {
     return ModuleBase.instanceOf(HeroMgr);
   }
 
-  Init(): void {
-    const hero = SPlayer.Inst.playerInfo?.hero;
-    this.typeList = hero?.typeList ?? {};
-    this.heroList = hero?.heroList ?? {};
-  }
+  /** All that it holds is in the player's record. */
+  Init(): void {}
 
   // Slots and reserve
-
-  getTypeList(): HeroPart['typeList'] {
-    return this.typeList;
-  }
 
   GetAll(): HeroRecord[] {
     return Object.values(this.heroList).filter((hero) => hero?.id);
@@ -105,12 +100,6 @@ export class HeroMgr extends ModuleBase {
 
   getFightTypeList(): HeroSlotRecord[] {
     return Object.values(this.typeList).filter(heroIn);
-  }
-
-  getFightSolt(type: Id): HeroSlotRecord | undefined;
-  getFightSolt(type: Id, other: boolean): HeroSlotRecord | Fielded | undefined;
-  getFightSolt(type: Id, other = false): HeroSlotRecord | Fielded | undefined {
-    return other ? this.typeList2[Number(type) - 1] : this.typeList[type];
   }
 
   getFightHeroInfo(type: Id): HeroRecord | null {
@@ -121,52 +110,8 @@ export class HeroMgr extends ModuleBase {
     return !!uid && this.getFightHeroInfo(type)?.uid === uid;
   }
 
-  getheroInfo(type: Id, uid: string): HeroRecord | undefined {
-    const fielded = this.getFightHeroInfo(type);
-    return fielded?.uid === uid ? fielded : this.heroList[uid];
-  }
-
-  getFightHeroById(id: Id, other = false): Fielded | undefined {
-    return this.allFielded(other).find((hero) => same(hero.id, id));
-  }
-
-  heroUnLock(type: Id, id: Id): boolean {
-    return [this.getFightHeroInfo(type), ...this.GetAll()].some((hero) => same(hero?.id, id));
-  }
-
   addHero(hero: HeroRecord): void {
     this.heroList[hero.uid] = hero;
-  }
-
-  updateLevel(slot: HeroSlotRecord): void {
-    this.typeList[slot.type] = slot;
-  }
-
-  setFightHeroInfo(type: Id, hero: HeroRecord): void {
-    const slot = this.typeList[type];
-    const previous = heroIn(slot);
-    if (previous) {
-      this.addHero(previous);
-      slot.level = Math.min(
-        slot.level,
-        heroAttributeConfig.GetConfig(hero.quality)?.levelLimit ?? slot.level,
-      );
-    }
-    slot.heroInfo = hero;
-    delete this.heroList[hero.uid];
-  }
-
-  setHeroRemoval(type: Id): void {
-    const hero = this.getFightHeroInfo(type);
-    if (hero) this.addHero(hero);
-    this.typeList[type].heroInfo = {};
-  }
-
-  /** Applies a breakthrough and removes the heroes that it consumed. */
-  setHeroTPInfo(hero: HeroRecord, ...materials: (Pick<HeroRecord, 'uid'> | null | undefined)[]): void {
-    if (this.isFight(hero.type, hero.uid)) this.typeList[hero.type].heroInfo = hero;
-    else if (this.heroList[hero.uid]) this.heroList[hero.uid].quality = hero.quality;
-    for (const material of materials) if (material) delete this.heroList[material.uid];
   }
 
   // Qualities
@@ -179,71 +124,13 @@ export class HeroMgr extends ModuleBase {
     return this.bgqz[quality ?? ''] ?? 1;
   }
 
-  /** Returns the quality one rank lower. */
-  getQualityUp(quality: Id): string {
-    return HERO_QUALITIES[this.getQualityV(quality) - 2] ?? '1';
-  }
-
-  getQualityNext(quality: Id): string {
-    return HERO_QUALITIES[this.qz[quality] ?? -1] ?? '6';
-  }
-
-  getFightTypeHightQuality(): number {
-    return Math.max(1, ...this.allFielded().map(({ quality }) => this.getQualityV(quality)));
-  }
-
-  getFightTypeQualityCount(leastBase: number, other = false): number {
-    return this.allFielded(other).filter(({ quality }) => this.getBgQualityV(quality) >= leastBase).length;
-  }
-
-  /** Returns the highest quality in which the player owns this hero. */
-  getZHightQZ(type: Id, id: Id): string {
-    return this.allOfType(type)
-      .filter((hero) => same(hero.id, id))
-      .reduce(
-        (best, { quality }) => (this.getQualityV(quality) > this.getQualityV(best) ? quality : best),
-        '1',
-      );
-  }
-
   // Seats and stats
 
   heroSeatISUnlock(type: Id): boolean {
     return seatsOf(type).some(({ level }) => level <= highestPassedLevel());
   }
 
-  getHeroUnlockLevel(type: Id): number {
-    return Number(seatsOf(type)[0]?.level ?? DEFAULT_SEAT_LEVEL);
-  }
-
-  getAttack(type: Id, other = false): number {
-    const hero = this.fieldedIn(type, other);
-    const attack = hero?.id ? statOf(hero, 'attack') : 0;
-    const warrior = this.fieldedIn(WAR_CRY.type, other);
-    const cries = same(warrior?.id, WAR_CRY.heroId) && baseOf(String(warrior?.quality)) >= WAR_CRY.leastBase;
-    const bonus = cries ? (heroSkillConfig.GetConfig(WAR_CRY.skill)?.parameter1 ?? 0) : 0;
-    return attack * (1 + bonus / 1000);
-  }
-
-  getHp(type: Id, other = false): number {
-    const hero = this.fieldedIn(type, other);
-    return hero ? statOf(hero, 'hp') : 0;
-  }
-
-  getAllAttack(): number {
-    return Object.keys(this.typeList).reduce((sum, type) => sum + this.getAttack(type), 0);
-  }
-
   // What the player can do now
-
-  /** Whether the slot can level up. */
-  isKUpgrade(slot: HeroSlotRecord): boolean {
-    const hero = heroIn(slot);
-    const cost = heroUpgradeConfig.GetConfig(slot.level);
-    if (!hero || !cost) return false;
-    if (slot.level >= (heroAttributeConfig.GetConfig(hero.quality)?.levelLimit ?? 0)) return false;
-    return held(Item.coins) >= cost.coinCost && held(this.getItem(hero.type)) >= cost.itemCost;
-  }
 
   /** Whether the hero can break through. */
   getKTP(hero: Partial<Pick<HeroRecord, 'uid' | 'id' | 'quality'>> & { type?: Id }, mode = 0): boolean {
@@ -291,13 +178,172 @@ export class HeroMgr extends ModuleBase {
 
   // Items
 
+  getGLitem(type: Id, base: Id): string | undefined {
+    return this.hero_gl_item[base]?.[type];
+  }
+
+  getbagGLitemCount(base: Id, type: Id): number {
+    return held(this.getGLitem(type, base));
+  }
+
+  // Art
+
+  getHead(id: Id): string {
+    return this.head_arr[id] ?? DEFAULT_HEAD;
+  }
+
+  // Commands
+
+  /** Fetches the reserve once per session. Later calls call back at once, without a reply. */
+  hero_list(callback?: (reply?: ReplyOf<'hero_list'>) => void): void {
+    if (this.isGetHeroList) {
+      callback?.();
+      return;
+    }
+    // Not `postOnce`: every caller that waits for the list gets the one reply.
+    NetworkClient.DoGamePostAsync('hero_list', {}, (reply) => {
+      if (reply.r !== 0) return;
+      this.isGetHeroList = true;
+      this.heroList = reply.hero.heroList;
+      Dispatcher.dispatch(EventNames.HERO_MODIFIED);
+      callback?.(reply);
+    });
+  }
+
+  private allFielded(other = false): Fielded[] {
+    return other
+      ? this.typeList2.filter((hero) => hero?.id)
+      : this.getFightTypeList().map((slot) => slot.heroInfo);
+  }
+
+  /** The fielded hero of a type, then its reserve. */
+  private allOfType(type: Id): HeroRecord[] {
+    const fielded = this.getFightHeroInfo(type);
+    const reserve = this.GetAll().filter((hero) => same(hero.type, type));
+    return fielded ? [fielded, ...reserve] : reserve;
+  }
+
+  private outranks(hero: HeroRecord, rival: HeroRecord): boolean {
+    return this.getQualityV(hero.quality) > this.getQualityV(rival.quality);
+  }
+
+  // Nothing calls the members below
+
+  getTypeList(): HeroPart['typeList'] {
+    return this.typeList;
+  }
+
+  getFightSolt(type: Id): HeroSlotRecord | undefined;
+  getFightSolt(type: Id, other: boolean): HeroSlotRecord | Fielded | undefined;
+  getFightSolt(type: Id, other = false): HeroSlotRecord | Fielded | undefined {
+    return other ? this.typeList2[Number(type) - 1] : this.typeList[type];
+  }
+
+  getheroInfo(type: Id, uid: string): HeroRecord | undefined {
+    const fielded = this.getFightHeroInfo(type);
+    return fielded?.uid === uid ? fielded : this.heroList[uid];
+  }
+
+  getFightHeroById(id: Id, other = false): Fielded | undefined {
+    return this.allFielded(other).find((hero) => same(hero.id, id));
+  }
+
+  heroUnLock(type: Id, id: Id): boolean {
+    return [this.getFightHeroInfo(type), ...this.GetAll()].some((hero) => same(hero?.id, id));
+  }
+
+  updateLevel(slot: HeroSlotRecord): void {
+    this.typeList[slot.type] = slot;
+  }
+
+  setFightHeroInfo(type: Id, hero: HeroRecord): void {
+    const slot = this.typeList[type];
+    const previous = heroIn(slot);
+    if (previous) {
+      this.addHero(previous);
+      slot.level = Math.min(
+        slot.level,
+        heroAttributeConfig.GetConfig(hero.quality)?.levelLimit ?? slot.level,
+      );
+    }
+    slot.heroInfo = hero;
+    delete this.heroList[hero.uid];
+  }
+
+  setHeroRemoval(type: Id): void {
+    const hero = this.getFightHeroInfo(type);
+    if (hero) this.addHero(hero);
+    this.typeList[type].heroInfo = {};
+  }
+
+  /** Applies a breakthrough and removes the heroes that it consumed. */
+  setHeroTPInfo(hero: HeroRecord, ...materials: (Pick<HeroRecord, 'uid'> | null | undefined)[]): void {
+    if (this.isFight(hero.type, hero.uid)) this.typeList[hero.type].heroInfo = hero;
+    else if (this.heroList[hero.uid]) this.heroList[hero.uid].quality = hero.quality;
+    for (const material of materials) if (material) delete this.heroList[material.uid];
+  }
+
+  /** Returns the quality one rank lower. */
+  getQualityUp(quality: Id): string {
+    return HERO_QUALITIES[this.getQualityV(quality) - 2] ?? '1';
+  }
+
+  getQualityNext(quality: Id): string {
+    return HERO_QUALITIES[this.qz[quality] ?? -1] ?? '6';
+  }
+
+  getFightTypeHightQuality(): number {
+    return Math.max(1, ...this.allFielded().map(({ quality }) => this.getQualityV(quality)));
+  }
+
+  getFightTypeQualityCount(leastBase: number, other = false): number {
+    return this.allFielded(other).filter(({ quality }) => this.getBgQualityV(quality) >= leastBase).length;
+  }
+
+  /** Returns the highest quality in which the player owns this hero. */
+  getZHightQZ(type: Id, id: Id): string {
+    return this.allOfType(type)
+      .filter((hero) => same(hero.id, id))
+      .reduce(
+        (best, { quality }) => (this.getQualityV(quality) > this.getQualityV(best) ? quality : best),
+        '1',
+      );
+  }
+
+  getHeroUnlockLevel(type: Id): number {
+    return Number(seatsOf(type)[0]?.level ?? DEFAULT_SEAT_LEVEL);
+  }
+
+  getAttack(type: Id, other = false): number {
+    const hero = this.fieldedIn(type, other);
+    const attack = hero?.id ? statOf(hero, 'attack') : 0;
+    const warrior = this.fieldedIn(WAR_CRY.type, other);
+    const cries = same(warrior?.id, WAR_CRY.heroId) && baseOf(String(warrior?.quality)) >= WAR_CRY.leastBase;
+    const bonus = cries ? (heroSkillConfig.GetConfig(WAR_CRY.skill)?.parameter1 ?? 0) : 0;
+    return attack * (1 + bonus / 1000);
+  }
+
+  getHp(type: Id, other = false): number {
+    const hero = this.fieldedIn(type, other);
+    return hero ? statOf(hero, 'hp') : 0;
+  }
+
+  getAllAttack(): number {
+    return Object.keys(this.typeList).reduce((sum, type) => sum + this.getAttack(type), 0);
+  }
+
+  /** Whether the slot can level up. */
+  isKUpgrade(slot: HeroSlotRecord): boolean {
+    const hero = heroIn(slot);
+    const cost = heroUpgradeConfig.GetConfig(slot.level);
+    if (!hero || !cost) return false;
+    if (slot.level >= (heroAttributeConfig.GetConfig(hero.quality)?.levelLimit ?? 0)) return false;
+    return held(Item.coins) >= cost.coinCost && held(this.getItem(hero.type)) >= cost.itemCost;
+  }
+
   /** Returns the experience book of a type. */
   getItem(type: Id): string | undefined {
     return this.itemIdArr[type];
-  }
-
-  getGLitem(type: Id, base: Id): string | undefined {
-    return this.hero_gl_item[base]?.[type];
   }
 
   isGL(base: Id, itemId: Id): boolean {
@@ -314,22 +360,12 @@ export class HeroMgr extends ModuleBase {
     return entries.filter(({ count }) => count > 0);
   }
 
-  getbagGLitemCount(base: Id, type: Id): number {
-    return held(this.getGLitem(type, base));
-  }
-
-  // Art
-
   getUrl(id: Id): string {
     return `formalUI/hero/avater/hero_${id}`;
   }
 
   getImg(id: Id): Promise<SpriteFrame | undefined> {
     return RES.loadImgAsync(`${this.getUrl(id)}/run/0`);
-  }
-
-  getHead(id: Id): string {
-    return this.head_arr[id] ?? DEFAULT_HEAD;
   }
 
   getHeroID(head: string): string | null {
@@ -361,27 +397,6 @@ export class HeroMgr extends ModuleBase {
     if (others.length > 0 || hero?.uid !== this.openShowGetHero || !same(hero.id, FIRST_HERO)) return;
     openPanel(UIe.Prefab.heroGet, hero);
     this.openShowGetHero = '';
-  }
-
-  // Commands
-
-  /** Fetches the reserve once per session. Later calls call back at once, without a reply. */
-  hero_list(callback?: (reply?: ReplyOf<'hero_list'>) => void): void {
-    if (this.isGetHeroList) {
-      callback?.();
-      return;
-    }
-    // Not `postOnce`: every caller that waits for the list gets the one reply.
-    NetworkClient.DoGamePostAsync('hero_list', {}, (reply) => {
-      if (reply.r !== 0) return;
-      this.isGetHeroList = true;
-      const { playerInfo } = SPlayer.Inst;
-      if (playerInfo)
-        playerInfo.hero = { ...reply.hero, typeList: playerInfo.hero?.typeList ?? this.typeList };
-      this.heroList = reply.hero.heroList;
-      Dispatcher.dispatch(EventNames.HERO_MODIFIED);
-      callback?.(reply);
-    });
   }
 
   hero_upgrade(type: Id, isQuick = false, callback?: Replied<'hero_upgrade'>): void {
@@ -420,8 +435,6 @@ export class HeroMgr extends ModuleBase {
   hero_quick_break_quality(callback?: (newHeroes: HeroRecord[]) => void): void {
     postOnce('hero_quick_break_quality', {}, ({ heroList }) => {
       const newHeroes = Object.values(heroList).filter(({ uid }) => !this.heroList[uid]);
-      const part = SPlayer.Inst.playerInfo?.hero;
-      if (part) part.heroList = heroList;
       this.heroList = heroList;
       Dispatcher.dispatch(EventNames.HERO_MODIFIED);
       callback?.(newHeroes);
@@ -454,23 +467,6 @@ export class HeroMgr extends ModuleBase {
     if (other) return this.typeList2[Number(type) - 1];
     const hero = this.getFightHeroInfo(type);
     return hero ? { ...hero, level: this.typeList[type].level } : undefined;
-  }
-
-  private allFielded(other = false): Fielded[] {
-    return other
-      ? this.typeList2.filter((hero) => hero?.id)
-      : this.getFightTypeList().map((slot) => slot.heroInfo);
-  }
-
-  /** The fielded hero of a type, then its reserve. */
-  private allOfType(type: Id): HeroRecord[] {
-    const fielded = this.getFightHeroInfo(type);
-    const reserve = this.GetAll().filter((hero) => same(hero.type, type));
-    return fielded ? [fielded, ...reserve] : reserve;
-  }
-
-  private outranks(hero: HeroRecord, rival: HeroRecord): boolean {
-    return this.getQualityV(hero.quality) > this.getQualityV(rival.quality);
   }
 }
 

@@ -489,7 +489,7 @@ export class GuildMgr extends ModuleBase {
 
   private setGuild(guild: GuildRecord | undefined): void {
     if (guild?.id !== this.guildData?.id) this.forgetGuild();
-    this.guildData = guild;
+    this.guildData = SPlayer.Inst.playerInfo.guild = guild;
     if (!guild) return;
     guild.GActivity ??= 0;
     this.myReqGuilds = [];
