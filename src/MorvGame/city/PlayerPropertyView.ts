@@ -46,6 +46,8 @@ export class PlayerPropertyView extends MBaseView {
     for (const [i, cell] of this.cells.entries()) cell.active = shown.includes(i);
   }
 
+  // Nothing calls the members below
+
   _updateSecretScrollActive(shown: boolean): void {
     this.cells[3].active = shown;
     this.cells[1].active = !shown;

@@ -92,10 +92,6 @@ export class RechargeManager extends ModuleBase {
     return findProduct(id, type);
   }
 
-  normalizeProductIds(row: ProductRow): void {
-    normalizeProductIds(row);
-  }
-
   /** Offers vouchers first. Without enough of them, only a channel login has another way to pay. */
   showPayView(
     orderId: string,
@@ -281,6 +277,12 @@ export class RechargeManager extends ModuleBase {
       const config = this.getConfigWithIdAndType(productId, type) ?? { _id: productId };
       this.store({ orderId, type, count: 0, config, isVoucher: state === 'charged' });
     }
+  }
+
+  // Nothing calls the members below
+
+  normalizeProductIds(row: ProductRow): void {
+    normalizeProductIds(row);
   }
 }
 

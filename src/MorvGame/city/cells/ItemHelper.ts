@@ -32,16 +32,18 @@ const iconsByKind: Readonly<Record<number, (id: number) => string | undefined>> 
 
 /** Names icons in "PropIcon". */
 export class ItemHelper {
-  static getIcon(kind: EGameItem | number, id: number): string | undefined {
-    if (kind in iconsByKind) return iconsByKind[kind](id);
-    console.log(`类型 == ${kind},id == ${id}的道具图标没有找到`);
-    return COIN;
-  }
-
   /** Knows only coins and equipment drawings. */
   static getIconNew(id: string | number): string | undefined {
     if (String(id) === Item.coins) return COIN;
     const isDrawing = Number(id) >= ECommonGameItem.HeadDraw && Number(id) <= ECommonGameItem.RingDraw;
     return isDrawing ? `draw/draw_${id}` : undefined;
+  }
+
+  // Nothing calls the members below
+
+  static getIcon(kind: EGameItem | number, id: number): string | undefined {
+    if (kind in iconsByKind) return iconsByKind[kind](id);
+    console.log(`类型 == ${kind},id == ${id}的道具图标没有找到`);
+    return COIN;
   }
 }

@@ -49,16 +49,8 @@ export class CommonMosaicDetailCtrl {
   /** Coins, then the slot's material. */
   private readonly costs: ResourceDemandCtrl[] = [];
 
-  get openType(): EInlayForm {
-    return this.form;
-  }
-
   get piece(): EquipBackpack | undefined {
     return wornPiece(this.slot);
-  }
-
-  getEquipType(): number {
-    return this.slot;
   }
 
   setView(view: CommonMosaicDetailView): void {
@@ -81,10 +73,6 @@ export class CommonMosaicDetailCtrl {
 
   setResourceCtrl(cost: ResourceDemandCtrl): void {
     this.costs.push(cost);
-  }
-
-  setEquipCtrl(cell: EquipItemCtrl): void {
-    if (this.piece) cell.setModel(this.piece);
   }
 
   // Drawing
@@ -144,18 +132,6 @@ export class CommonMosaicDetailCtrl {
   /** Whether the player can pay for the slot's next level. */
   chanLevelUp(): boolean {
     return canPayEquipmentUpgrade(this.slot);
-  }
-
-  onAttackChanged(): void {
-    this.updateResource();
-  }
-
-  /** Shows the result of an upgrade that was made while the popup is open. */
-  onHeroEquipUpgradeEvent(oldAttack: number): void {
-    const { piece, shownLevel } = this;
-    if (!piece || piece.level === shownLevel) Core.gui.toast(textByIndex(121));
-    else openLevelUp(new Map([[piece.uid, shownLevel]]), new Map([[piece.uid, piece.level]]), oldAttack);
-    this.viewOnLoad();
   }
 
   // Actions
@@ -225,5 +201,31 @@ export class CommonMosaicDetailCtrl {
 
   private openUpgradePanel(type: string): void {
     openPanel(UIe.Prefab.equipUpgrade, { type, pos: this.slot });
+  }
+
+  // Nothing calls the members below
+
+  get openType(): EInlayForm {
+    return this.form;
+  }
+
+  getEquipType(): number {
+    return this.slot;
+  }
+
+  setEquipCtrl(cell: EquipItemCtrl): void {
+    if (this.piece) cell.setModel(this.piece);
+  }
+
+  onAttackChanged(): void {
+    this.updateResource();
+  }
+
+  /** Shows the result of an upgrade that was made while the popup is open. */
+  onHeroEquipUpgradeEvent(oldAttack: number): void {
+    const { piece, shownLevel } = this;
+    if (!piece || piece.level === shownLevel) Core.gui.toast(textByIndex(121));
+    else openLevelUp(new Map([[piece.uid, shownLevel]]), new Map([[piece.uid, piece.level]]), oldAttack);
+    this.viewOnLoad();
   }
 }

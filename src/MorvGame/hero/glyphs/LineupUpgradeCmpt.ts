@@ -105,15 +105,6 @@ export class LineupUpgradeCmpt extends UICmpt {
     this.btn2Node.getComponent(Sprite)!.color = slot === 1 ? '#7c7c7c' : '#ffffff';
   }
 
-  /** Moves the bright row one level up. */
-  updateItem(): void {
-    for (const row of this.rows) row.levelup();
-  }
-
-  updateUnLock(): void {
-    for (const row of this.rows) row.UnLock();
-  }
-
   onTapUpgrade(): void {
     const glyph = this._params;
     const skill = skillConfig.GetConfig(glyph.skillID);
@@ -168,5 +159,16 @@ export class LineupUpgradeCmpt extends UICmpt {
 
   private scrollToLevel(): void {
     this.scroll.scrollToOffset({ y: ROW_PITCH * (levelOf(this._params) - 1) }, 0.2);
+  }
+
+  // Nothing calls the members below
+
+  /** Moves the bright row one level up. */
+  updateItem(): void {
+    for (const row of this.rows) row.levelup();
+  }
+
+  updateUnLock(): void {
+    for (const row of this.rows) row.UnLock();
   }
 }

@@ -111,17 +111,6 @@ export class HeroHeadCmpt extends UICell {
     });
   }
 
-  /** Dims the cell unless it can be a material of this quality for the hero's breakthrough. */
-  selectHA(hero: HeroHeadData | null | undefined, needsCopies = false, quality = ''): void {
-    const data = this._params;
-    const fits =
-      looseEquals(data.type, hero?.type) &&
-      looseEquals(data.quality, quality) &&
-      (!needsCopies || looseEquals(data.id, hero?.id));
-    this.setha = !!hero && !fits && !(hero.uid && hero.uid === data.uid);
-    this.sethaNode.active = this.setha;
-  }
-
   onTap(touch?: Touch): void {
     if (this.setha) return;
     if (this.isSelectType && !this.selectArena) {
@@ -176,5 +165,18 @@ export class HeroHeadCmpt extends UICell {
   private showTags(isSpecial: boolean, isFielded: boolean): void {
     if (this.sTag) this.sTag.active = isSpecial;
     if (this.yFight) this.yFight.active = isFielded;
+  }
+
+  // Nothing calls the members below
+
+  /** Dims the cell unless it can be a material of this quality for the hero's breakthrough. */
+  selectHA(hero: HeroHeadData | null | undefined, needsCopies = false, quality = ''): void {
+    const data = this._params;
+    const fits =
+      looseEquals(data.type, hero?.type) &&
+      looseEquals(data.quality, quality) &&
+      (!needsCopies || looseEquals(data.id, hero?.id));
+    this.setha = !!hero && !fits && !(hero.uid && hero.uid === data.uid);
+    this.sethaNode.active = this.setha;
   }
 }

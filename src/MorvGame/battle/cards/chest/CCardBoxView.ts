@@ -26,10 +26,6 @@ export class CCardBoxView extends CardScreen {
     ctrl.viewOnLoaded();
   }
 
-  getCardNodeByIndex(index: number): Node | undefined {
-    return this.node.getChildByPath(`CardList/CardItem0${index + 1}`) ?? undefined;
-  }
-
   /** Fewer than three cards are centred. */
   showCards(cards: readonly CCardCtrl[]): void {
     const [list, plusMarks] = [this.child('CardList'), this.child('addList')];
@@ -44,5 +40,11 @@ export class CCardBoxView extends CardScreen {
       CCardView.show(slot, cards[i], false);
       dealCard(slot, i);
     }
+  }
+
+  // Nothing calls the members below
+
+  getCardNodeByIndex(index: number): Node | undefined {
+    return this.node.getChildByPath(`CardList/CardItem0${index + 1}`) ?? undefined;
   }
 }

@@ -111,10 +111,6 @@ export class CastleSkillDetailsView extends MBaseView {
     );
   }
 
-  _showSkillQuickTips(): void {
-    SpecialSkillsView.open(this.skill.id);
-  }
-
   override close(): void {
     closePopup(UIID.CastleSkillDetails, this.node);
   }
@@ -242,6 +238,12 @@ export class CastleSkillDetailsView extends MBaseView {
 
   private part(path: string): Node {
     return this.getNode(path)!;
+  }
+
+  // Nothing calls the members below
+
+  _showSkillQuickTips(): void {
+    SpecialSkillsView.open(this.skill.id);
   }
 }
 

@@ -161,29 +161,6 @@ export class FactoryPatrolMainCmpt extends UICmpt {
     FactoryMgr.Instance.sendLockPatral();
   }
 
-  // The quick patrol has no button at present.
-
-  openQuickPatrol(): void {
-    const preview = {
-      items: patrolRewards(this.hour),
-      quickItems: patrolRewards(systemConfigs.Patrol_quick_hour),
-      showHelp: true,
-      hour: this.hour,
-    };
-    openPanel(UIe.Prefab.patrolReward, preview);
-  }
-
-  onQuickPatrol(): void {
-    const workshop = FactoryMgr.Instance;
-    const left = systemConfigs.Patrol_quick_limit - workshop.todayQuickRewardPatralTime;
-    if (left > 0) spendDiamonds(systemConfigs.Patrol_quick_cost, () => workshop.sendQuickPatrol());
-    else Core.gui.toast(lang.format('jrkslqyyw'));
-  }
-
-  onPatrolAd(): void {
-    claimAd(PATROL_AD);
-  }
-
   private showProgress(): void {
     const seconds = patrolSeconds();
     this.rewardCount = Math.floor(seconds / HOUR);
@@ -217,5 +194,29 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   /** The card may expire while the screen is open. */
   private sweepsPerTap(): number {
     return this.toggleTen.isChecked && hasMonthCard() ? batchSize() : 1;
+  }
+
+  // Nothing calls the members below
+
+  /** The quick patrol has no button at present. */
+  openQuickPatrol(): void {
+    const preview = {
+      items: patrolRewards(this.hour),
+      quickItems: patrolRewards(systemConfigs.Patrol_quick_hour),
+      showHelp: true,
+      hour: this.hour,
+    };
+    openPanel(UIe.Prefab.patrolReward, preview);
+  }
+
+  onQuickPatrol(): void {
+    const workshop = FactoryMgr.Instance;
+    const left = systemConfigs.Patrol_quick_limit - workshop.todayQuickRewardPatralTime;
+    if (left > 0) spendDiamonds(systemConfigs.Patrol_quick_cost, () => workshop.sendQuickPatrol());
+    else Core.gui.toast(lang.format('jrkslqyyw'));
+  }
+
+  onPatrolAd(): void {
+    claimAd(PATROL_AD);
   }
 }
