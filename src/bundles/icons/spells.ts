@@ -18,6 +18,7 @@ import { diamond } from '#bundles/icons/gems';
 import { withIcon } from '#bundles/icons/icon';
 import { glint } from '#bundles/icons/signs';
 import type { Colors, Picture } from '#engine/Picture';
+import type { SkillId } from '#main/player/skills/skillIds';
 
 export interface Spell {
   drawing: Drawing;
@@ -99,7 +100,7 @@ const gust = (y: number, rx: number, x: number): Drawing => [
 ];
 
 /** Battle skill icons by id. Scrolls and glyphs reuse them. */
-export const spells: Readonly<Record<string, Spell>> = {
+export const spells: Readonly<Record<SkillId, Spell> & Record<string, Spell>> = {
   101: {
     sky: ARCANE,
     drawing: scatter(

@@ -1,5 +1,7 @@
+import type { SkillId } from '#main/player/skills/skillIds';
+
 /** The projectile that each skill fires, and the effects it shows. */
-const projectiles = {
+const projectiles: Record<SkillId, string> = {
   101: 'ArcaneMissiles',
   105: 'FireBall',
   110: 'ConeOfCold',

@@ -1,4 +1,5 @@
 import type { SkillAttributeName, TextPair } from '#main/lang/codeTexts/CodeTexts';
+import type { SkillId } from '#main/player/skills/skillIds';
 
 const captions = {
   damage: ['伤害', 'Damage'],
@@ -26,7 +27,7 @@ const field: Attribute[] = [
 ];
 
 /** Attributes shown in each skill's detail view, in display order. */
-const shown: Record<number, Attribute[]> = {
+const shown: Record<SkillId, Attribute[]> = {
   101: bolt,
   105: burst,
   110: bolt,
