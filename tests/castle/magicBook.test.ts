@@ -169,7 +169,11 @@ it('the effect list looks ahead, and its links and cards lead to their pop-ups',
   const faces = find('cards/view/content').children;
   await page.tap(faces[0]);
   expect(Core.gui.has(UIID.SpecialSkillsTree)).toBe(false);
-  await page.tap(faces[cardsOf({ id: FIRE, level: 15 }).findIndex(({ id }) => id === 107)]);
+  const sparks = faces[cardsOf({ id: FIRE, level: 15 }).findIndex(({ id }) => id === 107)];
+  find('cards')
+    .getComponent(ScrollView)!
+    .scrollToOffset({ y: faces[0].y - sparks.y });
+  await page.tap(sparks);
   expect(textOf('TriggerSkill/CardItem01/Container/Title')).toBe('火花四溅');
 });
 
