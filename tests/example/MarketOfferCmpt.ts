@@ -1,11 +1,11 @@
+import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import type { Sprite } from '#engine/widgets/Sprite';
+import { showStacks } from '#game/activity/tasks/showStacks';
 import { postOnce } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import type { Offer } from '#tests/example/contracts';
 
@@ -13,16 +13,14 @@ import type { Offer } from '#tests/example/contracts';
 export class MarketOfferCmpt extends UICmpt {
   declare _params: Offer;
   itemName: Label;
-  icon: Sprite;
-  count: Label;
+  goods: Node;
   price: Label;
 
   override start(): void {
     const { itemId, count, price } = this._params;
     this.itemName.string = itemConfigs.GetConfig(itemId)?.name ?? '';
-    this.count.string = String(count);
     this.price.string = String(price);
-    RES.loadImgAsyncIcon(`item/item_${itemId}`, this.icon);
+    showStacks(this.goods, [{ id: itemId, count }]);
   }
 
   onBuy(): void {

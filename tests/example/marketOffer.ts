@@ -1,4 +1,3 @@
-import { itemCell } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { offerCell } from '#bundles/kit/offerCell';
 import { MarketOfferCmpt } from '#tests/example/MarketOfferCmpt';
@@ -6,7 +5,7 @@ import { MarketOfferCmpt } from '#tests/example/MarketOfferCmpt';
 export default panel(MarketOfferCmpt, (ui) =>
   offerCell(ui, {
     offerName: { as: 'itemName' },
-    cells: [itemCell(ui, { quality: 3, icon: { as: 'icon' }, count: { as: 'count' } })],
+    goods: { node: 'goods' },
     buy: { tap: 'onBuy' },
     price: { as: 'price' },
     priceIcon: { picture: 'PropIcon/item/item_10001' },

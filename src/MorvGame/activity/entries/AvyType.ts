@@ -1,4 +1,4 @@
-/** The kinds of entry buttons in the city. */
+/** The numbered entries of the city. The others have only their name in `AvyBtnConfigs`. */
 export enum AvyType {
   limitActivity = 1,
   Activity = 2,
