@@ -27,7 +27,7 @@ export enum Badge {
   WeaponOffer = '27',
   /** The special offers; `OfferPage` has their pages. */
   SpecialOffers = '30',
-  /** The Darkmoon fair. */
+  /** The Darkmoon Faire. */
   Darkmoon = '33',
   /** The lucky treasure. */
   Treasure = '34',

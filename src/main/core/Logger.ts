@@ -33,10 +33,6 @@ export class Logger {
     if (Logger.isOpen(LogType.Trace)) console.table(data, columns);
   }
 
-  static trace(...values: unknown[]): void {
-    if (Logger.isOpen(LogType.Trace)) console.log(`%c${Logger.getDateString()}`, 'color:#000000;', ...values);
-  }
-
   // `stack` relies on a fixed call depth: each method below adds exactly one stack frame.
 
   static logConfig(...values: unknown[]): void {
@@ -92,6 +88,10 @@ export class Logger {
   }
 
   // Nothing calls the members below
+
+  static trace(...values: unknown[]): void {
+    if (Logger.isOpen(LogType.Trace)) console.log(`%c${Logger.getDateString()}`, 'color:#000000;', ...values);
+  }
 
   /** An omitted or zero mask leaves the enabled tags unchanged. */
   static setTags(mask = 0): void {

@@ -52,10 +52,6 @@ export class PlatformConf {
     this._platform = platform;
   }
 
-  get channel(): string {
-    return this._channel;
-  }
-
   get area(): string {
     return this._area;
   }
@@ -66,6 +62,10 @@ export class PlatformConf {
   }
 
   // Nothing calls the members below
+
+  get channel(): string {
+    return this._channel;
+  }
 
   showUserCenter(): boolean {
     return this._channel === EmChannel.Qev;

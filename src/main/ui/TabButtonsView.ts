@@ -22,14 +22,14 @@ export class TabButtonsView extends Component {
     this.options?.tabChangeCallback(1, '');
   }
 
+  // Nothing calls the members below
+
   doDestroy(): void {
     const group = this.getComponent(ToggleGroup);
     if (group) group.checks = [];
     this.options = undefined;
     this.destroy();
   }
-
-  // Nothing calls the members below
 
   setOptions(options: TabOptions): void {
     this.options = options;

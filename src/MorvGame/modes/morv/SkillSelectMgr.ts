@@ -45,10 +45,6 @@ export class SkillSelectMgr extends SyntheticAtlas {
     return this.cards.map(idOf);
   }
 
-  get baseArr(): string[] {
-    return this.cards.filter(isBaseCard).map(idOf);
-  }
-
   getSkillState(card: string): CardStatus {
     return statusOf(card, this);
   }
@@ -98,6 +94,10 @@ export class SkillSelectMgr extends SyntheticAtlas {
 
   readonly getQianzhi = prerequisitesOf;
   readonly getQianzhiFormat = splitPrerequisites;
+
+  get baseArr(): string[] {
+    return this.cards.filter(isBaseCard).map(idOf);
+  }
 
   get baseNum(): number {
     return this.baseArr.length;

@@ -64,9 +64,6 @@ export class GameConfig {
   get version() {
     return this.data.config.version;
   }
-  get package() {
-    return this.data.config.package;
-  }
   get frameRate() {
     return this.data.config.frameRate;
   }
@@ -145,6 +142,9 @@ export class GameConfig {
 
   // Nothing calls the members below
 
+  get package() {
+    return this.data.config.package;
+  }
   get http_dev() {
     return this.data.config.httpServer01;
   }

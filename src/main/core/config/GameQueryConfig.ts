@@ -33,9 +33,6 @@ export class GameQueryConfig {
   get debug(): string | undefined {
     return this.data.debug;
   }
-  get username(): string {
-    return this.data.username;
-  }
   get lang(): string {
     return this.data.lang || 'zh';
   }
@@ -50,6 +47,12 @@ export class GameQueryConfig {
   }
   get safeAreaRight(): number | undefined {
     return margin(this.data.safeAreaRight);
+  }
+
+  // Nothing calls the members below
+
+  get username(): string {
+    return this.data.username;
   }
 }
 

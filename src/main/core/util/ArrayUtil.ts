@@ -11,16 +11,16 @@ export class ArrayUtil {
     return list;
   }
 
-  static removeItem<T>(list: T[], value: unknown): void {
-    const at = list.findIndex((item) => looseEquals(item, value));
-    if (at >= 0) list.splice(at, 1);
-  }
-
   static getRandomValueInArray<T>(list: readonly T[]): T | undefined {
     return list[Math.floor(random() * list.length)];
   }
 
   // Nothing calls the members below
+
+  static removeItem<T>(list: T[], value: unknown): void {
+    const at = list.findIndex((item) => looseEquals(item, value));
+    if (at >= 0) list.splice(at, 1);
+  }
 
   static getValueInArray<T>(index: number, list: readonly T[] | null | undefined, fallback: T): T {
     return list && index < list.length ? list[index] : fallback;

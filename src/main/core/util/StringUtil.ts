@@ -75,6 +75,8 @@ export class StringUtil {
     return power ? (value / 10000 ** power).toFixed(decimals) + TEN_THOUSANDS[power] : String(value);
   }
 
+  // Nothing calls the members below
+
   /** Returns the shortest prefix that fills `width`. Characters above code 255 count as two. */
   static sub(text: string, width: number, ellipsis = false): string {
     const widthOf = (part: string) =>
@@ -84,8 +86,6 @@ export class StringUtil {
     while (widthOf(text.slice(0, length)) < width) length++;
     return text.slice(0, length) + (ellipsis ? '...' : '');
   }
-
-  // Nothing calls the members below
 
   static numberToThousand(value: number, decimals = 2): string {
     const power = unitPower(value, 1000);

@@ -34,6 +34,8 @@ export class StringUtils {
     return text.trim();
   }
 
+  // Nothing calls the members below
+
   /** If `lineLength` is set, inserts a line break instead of the separator after every `lineLength` items. */
   static join(list: readonly unknown[] | null | undefined, separator: string, lineLength = 0): string | null {
     if (!list?.length) return null;
@@ -47,8 +49,6 @@ export class StringUtils {
   static isEmpty(text: string | null | undefined): boolean {
     return !text;
   }
-
-  // Nothing calls the members below
 
   static makeRandomString(length: number): string {
     return Array.from({ length }, () => chars[randomInt(0, chars.length)]).join('');

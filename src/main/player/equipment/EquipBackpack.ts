@@ -199,10 +199,6 @@ export class EquipBackpack extends BagEntry<number> {
     return this.row?.maxLevel ?? 0;
   }
 
-  get baseName(): string {
-    return this.row?.baseName ?? '';
-  }
-
   get config(): { quality: number; grade: number } {
     return { quality: this.quality, grade: this.grade };
   }
@@ -331,6 +327,10 @@ export class EquipBackpack extends BagEntry<number> {
   }
 
   // Nothing calls the members below
+
+  get baseName(): string {
+    return this.row?.baseName ?? '';
+  }
 
   updateCount(): void {
     this.data.count.setNewData(this.data.count.value);

@@ -1,8 +1,8 @@
+/** The battle skills, in the order in which their scrolls are numbered. */
 const ids = [101, 105, 110, 115, 121, 127, 133, 137, 141, 146, 149, 152, 154, 157, 164] as const;
 
 export type SkillId = (typeof ids)[number];
 
-/** The battle skills, in the order in which their scrolls are numbered. */
 export const skillIds: readonly number[] = ids;
 
 /** The skill of each glyph, in glyph order. Battles identify glyphs by this index. */
