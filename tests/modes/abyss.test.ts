@@ -7,6 +7,7 @@ import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { ACEnemyBuff } from '#game/modes/abyss/ACEnemyBuff';
 import type { ACEnemySystem } from '#game/modes/abyss/ACEnemySystem';
 import { Core } from '#main/core/Core';
+import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GM } from '#main/core/config/GM';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
@@ -76,6 +77,7 @@ function collect(fight: Fight): void {
 
 afterEach(() => {
   Object.assign(GM, { AbyssBuffArr: undefined, AbyssMonsterArr: undefined });
+  DebugSwitch.isDebugCard = false;
   vi.restoreAllMocks();
 });
 
@@ -101,6 +103,7 @@ describe('a layer opens', () => {
   });
 
   it('with a pick of exactly two cards a turn, whose skills are previewed', async () => {
+    Object.assign(DebugSwitch, { isDebugCard: true, debugCards: [105, 201, 202, 206] });
     const fight = await descend({
       build: ({ character }) => Object.assign(character.skills.list, { 105: { id: '105', level: 1 } }),
     });

@@ -135,3 +135,6 @@ export const affixRules: readonly AffixRule[] = [
 export const commoners = monsters.filter(({ rank, hidden }) => rank === Rank.Ordinary && !hidden);
 
 export const bossKinds = monsters.filter(({ rank }) => rank === Rank.Boss);
+
+/** The Shadow Hydra, which ends every fifth layer of the abyss. */
+export const abyssLord = 214;

@@ -1,10 +1,9 @@
-import { bossKinds } from '#bundles/excel/modes/affixes';
+import { abyssLord, bossKinds } from '#bundles/excel/modes/affixes';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
-/** All bosses except the last one. */
 const abyssBossTable = table(
   'AbyssBoss',
-  bossKinds.slice(0, -1).map(({ id }) => ({ _id: id, weight: 10 })),
+  bossKinds.filter(({ id }) => id !== abyssLord).map(({ id }) => ({ _id: id, weight: 10 })),
 );
 
 export default abyssBossTable;

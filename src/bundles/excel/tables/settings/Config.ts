@@ -1,5 +1,5 @@
 import { startWallHp } from '#bundles/excel/balance';
-import { bossKinds } from '#bundles/excel/modes/affixes';
+import { abyssLord } from '#bundles/excel/modes/affixes';
 import { skills } from '#bundles/excel/skills/index';
 import { type ColumnsOf, column, curve, table } from '#bundles/excel/table';
 import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
@@ -238,7 +238,7 @@ const configTable = table('Config', [
   ...rows(numbers, 'integerValue'),
   ...rows(stacks, 'jsonValue'),
   ...rows(values, 'jsonValue'),
-  { _id: 'Abyss_boss_super', stringValue: String(bossKinds.at(-1)!.id) },
+  { _id: 'Abyss_boss_super', stringValue: String(abyssLord) },
   /** The questionnaires' addresses. An operator replaces the page in "public" with their own. */
   { _id: 'Survey_Url', stringValue: 'survey.html' },
   { _id: 'Survey2_Url', stringValue: 'survey.html' },
