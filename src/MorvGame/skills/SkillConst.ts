@@ -474,7 +474,7 @@ export enum EmBulletType {
   SphericalLightning01 = 16403,
 }
 
-/** Effects that skill levels unlock. Those that battle code tests carry their row id, 601 to 665. */
+/** Effects that skill levels unlock. Those that battle code tests carry their row id, from 601 on. */
 export enum EmSkillUpgradeEffect {
   /** No effect. */
   Invalid = 0,

@@ -90,7 +90,10 @@ const bossOrder = [
   211, 214,
 ];
 
-/** The monsters presented up to a level, the newest first. A chapter with more monsters than levels ends with two at once. */
+/**
+ * The monsters presented up to a level, the newest first. In a chapter with more monsters than levels, some
+ * levels present two.
+ */
 function metBy(level: number): readonly number[] {
   return chapters
     .flatMap(({ first, last, introduces = [] }) => {
