@@ -413,6 +413,17 @@ describe('affix', () => {
     cues.mockRestore();
   });
 
+  it.each([
+    ['time', { id: 2020, time: 1.2, value: 1, monster: DROPLET }],
+    ['distance', { id: 2003, range: 80, rate: 1, speed: 0.5, time: 0.1 }],
+  ])('that waits for a %s is not held up by a dash that comes more often', async (_measure, affix) => {
+    const { spawn, fight } = await openArena();
+    const enemy = spawn({ affixes: [{ id: 2019, time1: 0.5, time2: 0.1, value: 0.1 }, affix] });
+    const acted = vi.spyOn(enemy, 'showAffix');
+    fight.run(2);
+    expect(acted).toHaveBeenCalledWith(affix.id);
+  });
+
   it("shows the monster's note only for affixes that need explaining", async () => {
     const { spawn } = await openArena();
     const note = vi.spyOn(Combat.uiRootCtrl, 'showDebuffNote');

@@ -721,12 +721,11 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     this.effects.sync();
   }
 
-  onStateEnded({ type, buffIndex }: StateStruct): void {
-    if (type === State.SpeedUp) {
-      this.walk.timeDuration = 0;
-      this.walk.moveDistance = 0;
-    }
-    for (const affix of this._model.buffs) if (affix.idx === buffIndex) affix.trigger = false;
+  onStateEnded({ buffIndex }: StateStruct): void {
+    const maker = this._model.buffs.find(({ idx }) => idx === buffIndex);
+    if (!maker) return;
+    maker.trigger = false;
+    maker.waitAnew(this.walk);
   }
 
   onRecoveryTick(share: number): void {

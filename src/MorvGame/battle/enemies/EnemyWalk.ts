@@ -2,6 +2,7 @@ import type { Point } from '#engine/Matrix';
 import { random } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import { Moment, runAffixes } from '#game/battle/enemies/affixes/affixRules';
+import type { Walked } from '#game/battle/enemies/CEnemyBuff';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -14,12 +15,11 @@ const SURGE = 1.3;
 export const REPEL_STEPS = 10;
 
 /** The movement of one enemy: its pace, knock-backs, pulls and the line at which the wall stops it. */
-export class EnemyWalk {
+export class EnemyWalk implements Walked {
   /** Where the last step aimed, whether or not the enemy got there. */
   readonly newPosition: Point = { x: 0, y: 0 };
-  /** Points and seconds walked since an affix last reset them. */
-  moveDistance = 0;
-  timeDuration = 0;
+  seconds = 0;
+  points = 0;
   /** The y at which the enemy met the wall. Until then it is 0, which is where ranged enemies stop. */
   collidedY = 0;
 
@@ -60,7 +60,7 @@ export class EnemyWalk {
     enemy.setPosition(newPosition);
     Combat.phantomMonsterPostion.y = newPosition.y;
     view?.setAnimationTimeScale(Math.min(factor, SURGE));
-    this.timeDuration += dt;
+    this.seconds += dt;
     if (!enemy.hasDebuff(EmStateType.SpeedUp)) runAffixes(Moment.Walking, enemy);
     return displaced;
   }
@@ -79,7 +79,7 @@ export class EnemyWalk {
   private stride(factor: number, dt: number): number {
     if (GM.STOP || DebugSwitch.isWoodenStakes) return 0;
     const distance = this.enemy.model.speed * factor * dt * this.surge;
-    this.moveDistance += distance;
+    this.points += distance;
     return distance;
   }
 }

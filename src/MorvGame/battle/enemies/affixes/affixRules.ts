@@ -64,12 +64,15 @@ const onceBelow =
     return true;
   };
 
-/** Acts whenever the enemy has walked for the seconds in the given parameter. */
+/**
+ * Acts whenever the enemy has walked for the seconds in the given parameter. Each affix waits by itself, so one that
+ * the mode adds doesn't hold up the monster's own.
+ */
 const every =
   (period: 'time' | 'time1', action: Action): Rule =>
   (enemy, affix, damage) => {
-    if (enemy.walk.timeDuration < affix.data[period]) return false;
-    enemy.walk.timeDuration = 0;
+    if (!affix.hasWaited(enemy.walk, 'seconds', affix.data[period])) return false;
+    affix.waitAnew(enemy.walk);
     action(enemy, affix, damage);
     return true;
   };
@@ -135,8 +138,8 @@ const rules: Readonly<Record<Affix, AffixRule | null>> = {
     }),
   ),
   [Affix.Debuff2003]: on(Moment.Walking, (enemy, affix) => {
-    if (enemy.walk.moveDistance < affix.data.range) return false;
-    enemy.walk.moveDistance = 0;
+    if (!affix.hasWaited(enemy.walk, 'points', affix.data.range)) return false;
+    affix.waitAnew(enemy.walk);
     if (!rollChance(affix.data.rate)) return false;
     dash(enemy, affix, 0);
     return true;
