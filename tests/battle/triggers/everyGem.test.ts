@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
+import { EmSkillCard, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
+import { damageTo } from '#tests/battle/skills/arena';
 import { testSources } from '#tests/battle/triggers/everySource';
 import { duel } from '#tests/battle/triggers/scenes';
 import { only } from '#tests/battle/triggers/sources';
-import { play } from '#tests/battle/triggers/trial';
+import { play, type Scene } from '#tests/battle/triggers/trial';
 
 testSources((name) => name.startsWith('gem'));
 
@@ -11,4 +13,20 @@ it('sees no effect in sources that only roll dice, or whose condition is not met
   const baseline = await play(duel(), only());
   expect(baseline.damage).toBeGreaterThan(0);
   for (const name of idle) expect(await play(duel(), only(name)), name).toEqual(baseline);
+});
+
+it('a skill that a card has turned to fire answers to fire gems, and no longer to arcane ones', async () => {
+  const turned: Scene = {
+    ...duel(),
+    prepare({ fight, caster, monsters: [target] }) {
+      const missiles = caster.getSkillById(EmSkillGroup.ArcaneMissiles)!.model;
+      fight.until(() => damageTo(target));
+      fight.take(EmSkillCard.Card104);
+      fight.until(() => missiles.series === EmSkillSeries.FireSystem);
+      target.model.restoreHP(target.model.maxHP);
+    },
+  };
+  const plain = await play(turned, only());
+  expect(await play(turned, only('gem 6005'))).toEqual(plain);
+  expect((await play(turned, only('gem 6002'))).damage).toBeGreaterThan(plain.damage);
 });

@@ -11,7 +11,7 @@ type SkillFilter = (trigger: Trigger, skill: ITriggerSkillObject) => boolean;
 export interface Rule<F> {
   readonly ids: Ids;
   readonly act: F;
-  /** Evaluated once per trigger and skill, so it must not depend on the state of the battle. */
+  /** Evaluated once per trigger, skill and series, so it must not depend on anything else in the battle. */
   readonly appliesTo?: SkillFilter;
 }
 

@@ -10,7 +10,12 @@ interface Responder<F> {
 type Skill = ITriggerSkillObject | undefined;
 
 const NONE: readonly Trigger[] = [];
+/** Above the highest series. */
+const KEYS_PER_SKILL = 16;
 const NO_SKILL = 0;
+
+/** A card can change a skill's series during a battle, and with it the triggers that respond. */
+const keyOf = (skill: Skill): number => (skill ? skill.id * KEYS_PER_SKILL + skill.series : NO_SKILL);
 
 /**
  * An immutable list of triggers. It caches which of them respond to each hook and skill, so a hit visits
@@ -18,7 +23,7 @@ const NO_SKILL = 0;
  */
 export class TriggerList {
   private readonly byId = new Map<number, Trigger[]>();
-  /** By hook slot and skill id. */
+  /** By hook slot and `keyOf` the skill. */
   private readonly cache: Map<number, readonly Responder<unknown>[]>[] = [];
 
   constructor(readonly triggers: readonly Trigger[]) {
@@ -60,7 +65,7 @@ export class TriggerList {
   }
 
   responders<R, A, B, C>(hook: Hook<R, A, B, C>, skill?: Skill): readonly Responder<Act<R, A, B, C>>[] {
-    const cached = this.cache[hook.slot]?.get(skill?.id ?? NO_SKILL);
+    const cached = this.cache[hook.slot]?.get(keyOf(skill));
     return (cached as Responder<Act<R, A, B, C>>[] | undefined) ?? this.index(hook, skill);
   }
 
@@ -71,7 +76,7 @@ export class TriggerList {
       return [{ trigger, act: rule.act }];
     });
     this.cache[hook.slot] ??= new Map();
-    this.cache[hook.slot].set(skill?.id ?? NO_SKILL, responders);
+    this.cache[hook.slot].set(keyOf(skill), responders);
     return responders;
   }
 }
