@@ -113,7 +113,9 @@ it.each([
   [5, 250, false],
 ])('logged in %i s after its making with %i experience: new is %s', (seconds, count, isNew) => {
   const created = vi.spyOn(TDTrackMgr, 'onCreateCharacter').mockReturnValue();
-  take(newCharacter({ login: BORN + seconds, items: { 20001: { id: '20001', count } } }));
+  const character = newCharacter({ login: BORN + seconds, items: { 20001: { id: '20001', count } } });
+  take(character);
+  take(character);
   expect(player.firstLogin).toBe(isNew);
   expect(created.mock.calls).toEqual(isNew ? [[42]] : []);
 });

@@ -10,6 +10,7 @@ import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import type { GlobalPart } from '#main/player/records';
+import { UIID } from '#main/ui/UIID';
 import { setCount } from '#server/player/items';
 import { enterCity } from '#tests/battle/fight';
 import { find, isShown, tap } from '#tests/engine/headless';
@@ -87,6 +88,12 @@ it('a full patrol lights the button, pays what it showed once, and carries fract
   expect([owned(Item.coins), isLit(), screen().rewardCount]).toEqual([2112, false, 0]);
   expect(FactoryMgr.Instance.patalResidueReward[40000]).toBe(0.8);
   expect([patrolRewards(0), patrolRewards(2).at(-1)]).toEqual([[], { id: '40000', count: 3 }]);
+});
+
+it('a claim that brings a level shows its new skill', async () => {
+  const player = await onPatrol({ seconds: 8 * HOUR });
+  await player.tap('claimBtn');
+  expect(player.game.screen(UIID.NewUnlockUI)).toBeDefined();
 });
 
 it('the list shows the coin that binary fractions would hide', async () => {

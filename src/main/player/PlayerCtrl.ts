@@ -37,7 +37,7 @@ export class PlayerCtrl {
     return this.model.fashionData;
   }
 
-  /** Populates the systems from the record. Gems and equipment must be requested separately. */
+  /** Populates the systems from each new record. Gems and equipment must be requested separately. */
   initInGameStart(): void {
     this.backpackSystem.initInGameStart();
     HttpFunction.reqGemstoneList((gem) => {
@@ -50,6 +50,7 @@ export class PlayerCtrl {
       this.hEquipSystem.initInGameStart();
     });
     this.itemSystem.init();
+    SPlayer.Inst.level.removeListener(this.onLevelSet, this);
     SPlayer.Inst.level.addListener(this.onLevelSet, this);
   }
 

@@ -29,6 +29,7 @@ import { SPlayerBaseInfo } from '#main/player/older/records/SPlayerBaseInfo';
 import { SRoleExtendData } from '#main/player/older/records/SRoleExtendData';
 import { SSkills } from '#main/player/older/records/SSkills';
 import { SWorkshops } from '#main/player/older/records/SWorkshops';
+import { HStudio } from '#main/player/progress/emptyHolders';
 import { HArena } from '#main/player/progress/HArena';
 import { HGlobal } from '#main/player/progress/HGlobal';
 import { HPhantom } from '#main/player/progress/HPhantom';
@@ -94,6 +95,7 @@ export class SPlayer extends Singleton<SPlayer>() {
   hGemstones: HGemstones;
   hGemstonesOther: HGemstones;
   hHeroes: HHeroes;
+  readonly hStudio = new HStudio();
   hGlobal: HGlobal;
   hSkills: HSkills;
   hSkillsOther: HSkills;
@@ -139,20 +141,24 @@ export class SPlayer extends Singleton<SPlayer>() {
   // Full record
 
   parsingJsonData({ character }: CharacterReply): void {
-    const isNewDay = !!this.hItems && this.id === character.id;
-    if (isNewDay) this.renewHolders(character);
+    const isRenewal = !!this.hItems && this.id === character.id;
+    if (isRenewal) this.renewHolders(character);
     else this.buildHolders(character);
     this.readRole(character);
     Core.message.dispatchEvent('OnMorvSkillSystemInitSkillData');
     this.followExperience();
-    this.lastLevel = this.level.value;
-    if (character.login - character.create < NEW_SECONDS && this.lastLevel <= 1) {
-      this.firstLogin = true;
-      TDTrackMgr.onCreateCharacter(this.id);
-    }
+    if (!isRenewal) this.noteLogin();
     const { name, avatar, global } = character;
     if (!name || !avatar || !global.frame) this.storeDefaults(character);
-    if (isNewDay) Morv.myself?.initInGameStart();
+    if (isRenewal) Morv.myself?.initInGameStart();
+  }
+
+  /** Levels gained from now on are reported and celebrated, even if the record is fetched again first. */
+  private noteLogin(): void {
+    this.lastLevel = this.level.value;
+    if (this.login - this.create >= NEW_SECONDS || this.lastLevel > 1) return;
+    this.firstLogin = true;
+    TDTrackMgr.onCreateCharacter(this.id);
   }
 
   private buildHolders(character: CharacterRecord): void {
@@ -169,7 +175,8 @@ export class SPlayer extends Singleton<SPlayer>() {
   }
 
   /**
-   * Called on a new day. Updates in place, so references, listeners and any battle in progress are preserved.
+   * Called on a new day and after a lost reply. Updates in place, so references, listeners and any battle in
+   * progress are preserved.
    */
   private renewHolders(character: CharacterRecord): void {
     this.hSkin.updateData(character.skin);

@@ -6,6 +6,7 @@ import { Core } from '#main/core/Core';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
+import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
 import { type Fight, startFight } from '#tests/battle/fight';
 import { tap } from '#tests/engine/headless';
@@ -73,6 +74,8 @@ it.each([
   expect(ItemManager.Instance.GetItemCount(Item.coins)).toBe(items[Item.coins].count);
   leave(fight);
   expect(hasStoredBattle()).toBe(false);
+  fight.run(2);
+  expect(!!fight.screen(UIID.NewUnlockUI)).toBe(isWon);
 });
 
 it('a defeat on a level that was passed before never shows as a victory', async () => {

@@ -27,6 +27,7 @@ import {
   UNLIMITED,
 } from '#game/castle/workshop/patrol/quickSweep';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
@@ -140,7 +141,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   onReward(): void {
-    if (this.rewardCount > 0) FactoryMgr.Instance.sendRewardPatrol(() => redPoint.updateRed(Badge.Patrol));
+    if (this.rewardCount > 0) FactoryMgr.Instance.sendRewardPatrol(onClaimed);
     else Core.gui.toast(lang.format('myklq'));
   }
 
@@ -219,4 +220,9 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   onPatrolAd(): void {
     claimAd(PATROL_AD);
   }
+}
+
+function onClaimed(): void {
+  redPoint.updateRed(Badge.Patrol);
+  UnlockCheck.checkLevelUp();
 }
