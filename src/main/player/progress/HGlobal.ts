@@ -1,6 +1,15 @@
 import { NumberUtil } from '#main/core/util/NumberUtil';
 import { HHeaderInfo } from '#main/player/hero/HHeaderInfo';
 import { AdList } from '#main/player/progress/AdList';
+import {
+  BigRMails,
+  Exchange,
+  FundData,
+  GiftEventGem,
+  GiftEventGemBuyList,
+  GiftPack,
+  WeaponGift,
+} from '#main/player/progress/emptyHolders';
 import type { GlobalPart } from '#main/player/records';
 
 const COUNTS = [
@@ -58,6 +67,13 @@ export class HGlobal {
   abysmTodayStart: number;
   headerInfo: HHeaderInfo;
   adList: AdList;
+  readonly weaponGift = new WeaponGift();
+  readonly giftEventGem = new GiftEventGem();
+  readonly giftEventGemBuyList = new GiftEventGemBuyList();
+  readonly exchange = new Exchange();
+  readonly giftPack = new GiftPack();
+  readonly fundData = new FundData();
+  readonly bigRMails = new BigRMails();
 
   constructor(part: GlobalPart) {
     this.updateData(part);
