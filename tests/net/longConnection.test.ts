@@ -1,9 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
 import { LoginInfo, ServerInfo } from '#main/net/LoginInfo';
+import { NetworkClient } from '#main/net/NetworkClient';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import { SprotoClient } from '#main/net/sproto/SprotoClient';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
+import { systemConfigs } from '#main/tables/initConfig';
+import { LongConnection } from '#main/ui/manager/LongConnection';
 import { expectError } from '#tests/log';
 import { startClient } from '#tests/net/client';
 
@@ -65,6 +68,7 @@ beforeEach(async () => {
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });
 
 it('drops what waits ten seconds and shows the login anew, once', () => {
@@ -133,6 +137,44 @@ it('tries again without end while the server is away, one attempt at a time', ()
   newest().open();
   client.doRequest('heartbeat', {});
   expect(newest().asked).toHaveLength(1);
+});
+
+it('tells who asked for a retry once the connection is up again', () => {
+  const heard = vi.fn();
+  const armed = vi.fn();
+  gameEvents.on('showloading', armed, client);
+  new SprotoClient().retry(heard);
+  client.retry(heard);
+  expect(heard.mock.calls).toEqual([[false], [true]]);
+  newest().readyState = 3;
+  newest().onclose({ code: 1000 });
+  client.retry(heard);
+  seconds(0.1);
+  expect(heard).toHaveBeenCalledTimes(2);
+  newest().open();
+  gameEvents.offOwner(client);
+  expect(heard).toHaveBeenCalledTimes(3);
+  expect(armed).toHaveBeenCalledTimes(1);
+});
+
+it('a connection that has to begin anew is closed, unless something else is to happen', () => {
+  const close = vi.spyOn(NetworkClient.Instance.sprotoClient, 'close');
+  NetworkClient.OnReConnect();
+  NetworkClient.reconnect_cb = vi.fn();
+  NetworkClient.OnReConnect();
+  expect(NetworkClient.reconnect_cb).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledTimes(1);
+  NetworkClient.reconnect_cb = undefined;
+});
+
+it('beats every 30 seconds of real time while it is up', () => {
+  const request = vi.spyOn(NetworkClient, 'DoRequest').mockReturnValue();
+  vi.spyOn(NetworkClient, 'isConnected', 'get').mockReturnValue(true);
+  new LongConnection().startHeartbeat();
+  seconds(60);
+  systemConfigs.LongConnection_Connect = false;
+  seconds(60);
+  expect(request.mock.calls.map(([name]) => name)).toEqual(['heartbeat', 'heartbeat']);
 });
 
 it.each([

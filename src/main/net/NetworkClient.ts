@@ -1,6 +1,7 @@
 import { Core } from '#main/core/Core';
 import type { HostKey } from '#main/core/config/GameConfig';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { repeat } from '#main/core/time/repeat';
 import type { CommandName, DataOf, NoData, Pushes, ReplyOf, SocketCommandName } from '#main/net/contract';
 import { FORM_TYPE } from '#main/net/http/HttpProto';
 import { lostAnswer } from '#main/net/http/lostAnswer';
@@ -45,6 +46,8 @@ const reportHosts: Readonly<Record<string, readonly [scheme: 'http' | 'https', h
 export class NetworkClient extends ModuleBase {
   private static readonly inflightGamePosts = new Map<string, Caller[]>();
   static serverInfo: ServerRecord | undefined;
+  /** Replaces the disconnection in `OnReConnect`. */
+  static reconnect_cb: (() => void) | undefined;
 
   readonly sprotoClient: SprotoClient = spc;
   loginToken = '';
@@ -58,8 +61,7 @@ export class NetworkClient extends ModuleBase {
   constructor() {
     super();
     this.start();
-    const timer: unknown = setInterval(() => PostQueue.doInterval(), PUMP_MS);
-    (timer as { unref?(): void }).unref?.();
+    repeat(PUMP_MS, () => PostQueue.doInterval());
   }
 
   get open_id(): string {
@@ -203,6 +205,16 @@ export class NetworkClient extends ModuleBase {
 
   static DisConnect(): void {
     NetworkClient.Instance.sprotoClient.close();
+  }
+
+  /** For when the connection has to begin anew. */
+  static OnReConnect(): void {
+    if (NetworkClient.reconnect_cb) {
+      NetworkClient.reconnect_cb();
+      return;
+    }
+    console.log('no reconnect process');
+    NetworkClient.DisConnect();
   }
 
   static clearRequestHeartbeatCached(): void {

@@ -15,6 +15,7 @@ declare module '#engine/EventBus' {
   interface GameEvents {
     /** Emitted when the socket connection opens. */
     connect: [code: 0];
+    showloading: [];
     hideloading: [];
     updateLong: [];
     request_time_out: [requests: { names: string[] }];

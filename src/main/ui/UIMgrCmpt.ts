@@ -33,7 +33,6 @@ interface TipPanel extends UICmpt {
   show(): void;
 }
 
-const HEARTBEAT_SECONDS = 30;
 const NEW_DAY_SECONDS = 5;
 /** The level that unlocks friends, chat and team raids. */
 export const ONLINE_LEVEL = 5;
@@ -109,7 +108,7 @@ export class UIMgrCmpt extends Component {
   private startOnce(): void {
     this.runs = true;
     if (DebugSwitch.isShowGM) this.openGM();
-    this.schedule(this.longHeartbeat, HEARTBEAT_SECONDS);
+    this.connection.startHeartbeat();
     Core.message.on('UpdateEquip', this.calculateTotalCE, this);
     this.initNewDay();
   }
@@ -121,10 +120,6 @@ export class UIMgrCmpt extends Component {
     Core.message.on('UIMgrCmptShow409', this.show409, this);
     Core.message.on('UIMgrCmptShow401', this.show401, this);
     Core.message.on('OnUIMgrCmptSetMaxPass', this.setMaxPass, this);
-  }
-
-  private longHeartbeat(): void {
-    this.connection.heartbeat();
   }
 
   connectLong(): Promise<void> {

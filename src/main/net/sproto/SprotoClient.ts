@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { repeat } from '#main/core/time/repeat';
 import { lostAnswer } from '#main/net/http/lostAnswer';
 import { VERIFY_AGAIN } from '#main/net/http/replyCodes';
 import { LoginInfo } from '#main/net/LoginInfo';
@@ -19,7 +20,6 @@ interface Waiting {
   time: number;
 }
 
-const TICK_SECONDS = 0.1;
 const SIGN_SECONDS = 3;
 const LIMIT_SECONDS = 10;
 const LOGIN_PAUSE_MS = 10_000;
@@ -32,6 +32,10 @@ const BROKEN = 1006;
  * automatically.
  */
 export class SprotoClient extends ModuleBase {
+  static readonly REQUEST_TIME_OUT = 'request_time_out';
+  /** Seconds between two ticks. */
+  static readonly interval = 0.1;
+
   socket: WebSocket | undefined;
   clientHost: SprotoHost | undefined;
   clientSender: RequestPacker | undefined;
@@ -44,6 +48,10 @@ export class SprotoClient extends ModuleBase {
   context: { host: string; port: number; wss: boolean } | undefined;
   /** True from the start of a connection attempt until it fails. */
   connected = false;
+  /** 1 after an automatic reconnect, otherwise 0. */
+  retryTimes = 0;
+  /** Told of every socket that opens; see `retry`. */
+  retryFunc: ((isOpen: boolean) => void) | undefined;
   /** True while the connection is down or reconnecting. */
   isShow = false;
   /** True while a retry has not succeeded yet. */
@@ -56,9 +64,7 @@ export class SprotoClient extends ModuleBase {
   constructor() {
     super();
     this.start();
-    const timer: unknown = setInterval(() => this.tick(), TICK_SECONDS * 1000);
-    // In Node, the timer must not keep alive tools that merely import this module.
-    (timer as { unref?(): void }).unref?.();
+    repeat(SprotoClient.interval * 1000, () => this.tick());
   }
 
   /** Loads the schemas once. Returns true if they are available. */
@@ -83,6 +89,7 @@ export class SprotoClient extends ModuleBase {
   }
 
   connect(host: string, port: number, wss = false): void {
+    this.retryTimes = 0;
     if (this.socket) {
       this.isTry = true;
       this.isShow = true;
@@ -112,6 +119,7 @@ export class SprotoClient extends ModuleBase {
 
   /** The next tick reconnects. */
   close(): void {
+    this.retryTimes = 0;
     if (this.isOpen) {
       console.warn('close');
       this.socket!.close();
@@ -130,6 +138,7 @@ export class SprotoClient extends ModuleBase {
     this.isTry = false;
     features.uiManager.Instance.hideLoading();
     gameEvents.emit('hideloading');
+    this.retryFunc?.(true);
     this.dispatchEventWith('connect', 0);
     this.tellState(true);
     if (this.isLogin) this.verify();
@@ -150,8 +159,13 @@ export class SprotoClient extends ModuleBase {
 
   private tick(): void {
     if (!this.context) return;
-    if (this.isOpen) this.updateReqTime();
-    else if (!this.connected) this.connect(this.context.host, this.context.port, this.context.wss);
+    if (this.isOpen) {
+      this.updateReqTime();
+      return;
+    }
+    if (this.connected) return;
+    this.connect(this.context.host, this.context.port, this.context.wss);
+    this.retryTimes++;
   }
 
   // Requests
@@ -196,7 +210,7 @@ export class SprotoClient extends ModuleBase {
     const late: string[] = [];
     for (const [session, waiting] of this.reqTimer) {
       // Rounded to avoid floating-point drift.
-      waiting.time = Math.round((waiting.time + TICK_SECONDS) * 10) / 10;
+      waiting.time = Math.round((waiting.time + SprotoClient.interval) * 10) / 10;
       if (waiting.time >= LIMIT_SECONDS) {
         console.log('TimeOut', waiting.name);
         late.push(waiting.name);
@@ -207,7 +221,7 @@ export class SprotoClient extends ModuleBase {
     }
     if (!late.length) return;
     for (const name of late) lostAnswer(name);
-    gameEvents.emit('request_time_out', { names: late });
+    gameEvents.emit(SprotoClient.REQUEST_TIME_OUT, { names: late });
     // Until its token is verified, a connection refuses all other requests, so nothing else would notice.
     if (late.includes('verify_token')) this.cd = Number.NEGATIVE_INFINITY;
     this.login();
@@ -287,6 +301,19 @@ export class SprotoClient extends ModuleBase {
   }
 
   // Nothing calls the members below
+
+  static readonly RETRY_CONNNECT_FAIL = 'retry_connect_fail';
+  totalRecvInByte = 0;
+
+  /** Tells the callback whether the connection is up; while it is down, as soon as it is up again. */
+  retry(callback: (isOpen: boolean) => void): void {
+    if (!this.context || this.connected) {
+      callback(this.connected);
+      return;
+    }
+    this.retryFunc = callback;
+    if (this.retryTimes <= 0) gameEvents.emit('showloading');
+  }
 
   unregisterServerRequest(tag: number): void {
     this.serverRequestHandlers.delete(tag);

@@ -1,8 +1,11 @@
 import { gameEvents } from '#engine/EventBus';
 import { features } from '#main/core/features';
+import { repeat } from '#main/core/time/repeat';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { spc } from '#main/net/sproto/spc';
 import { systemConfigs } from '#main/tables/initConfig';
+
+const HEARTBEAT_MS = 30_000;
 
 /** Opens the socket connection, authenticates and keeps it alive. */
 export class LongConnection {
@@ -20,7 +23,11 @@ export class LongConnection {
     });
   }
 
-  heartbeat(): void {
+  startHeartbeat(): void {
+    repeat(HEARTBEAT_MS, () => this.heartbeat());
+  }
+
+  private heartbeat(): void {
     const isUp = systemConfigs.LongConnection_Connect && NetworkClient.isConnected;
     if (isUp) NetworkClient.DoRequest('heartbeat', {}, () => {}, false);
   }
