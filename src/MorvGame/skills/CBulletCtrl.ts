@@ -123,6 +123,7 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
     if (!enemy) return;
     this.strike(enemy);
     this.afterHit(enemy);
+    this.endIfAbsorbed(enemy);
   }
 
   collisionWithWall(wallName: string): void {
@@ -286,6 +287,10 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
     }
     this.view.stopDamage();
     this.disappear();
+  }
+
+  protected endIfAbsorbed(enemy: CEnemyCtrl): void {
+    if (enemy.canBeAbsorbed(this.model.skill.model)) this.disappear();
   }
 
   /** Draws a circle around the node while the developer panel shows skill ranges. */

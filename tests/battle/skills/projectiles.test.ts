@@ -180,6 +180,21 @@ it("shows only the skill's muzzle flash, after its delay and for 0.35 s", async 
 });
 
 it.each([
+  ['a piercing missile', EmSkillGroup.ArcaneMissiles, [207], [1, 0]],
+  ['a pulse laser', EmSkillGroup.PulsedLaser, [], [1, 1]],
+  ['a focusing laser', EmSkillGroup.FocusingLaser, [], [1, 0]],
+])('%s ends at a monster that absorbs it', async (_, skillId, cards, expected) => {
+  const monsters = [{ affixes: [{ id: 2021, skill: [String(skillId)] }] }, { y: 200 }];
+  const { fight, skill, batches, monsters: placed } = await startArena(skillId, { cards, monsters });
+  fight.until(() => batches[0]?.[0].isStart());
+  Combat.skillSystem.forgetSkill(skill.id);
+  const blows = placed.map((enemy) => vi.spyOn(enemy, 'beingHit'));
+  fight.until(() => batches[0][0].isDead(), 5);
+  fight.run(0.5);
+  expect(blows.map((each) => each.mock.calls.length)).toEqual(expected);
+});
+
+it.each([
   ['a big meteor', EmSkillGroup.Meteor, [147]],
   ['a lightning stroke', EmSkillGroup.LightningStroke, []],
   ['a chain that hits by contact', EmSkillGroup.LightningChain, [173]],

@@ -153,6 +153,7 @@ export class CFocusingLaserCtrl extends CBeamCtrl<CFocusingLaserView> {
     skill.hitTheTarget(this, enemy);
     if (!enemy.isDead()) {
       skill.showCollisionEffect(enemy.getWeaknessPointPosition());
+      this.endIfAbsorbed(enemy);
       return;
     }
     this.model.setTarget(undefined);

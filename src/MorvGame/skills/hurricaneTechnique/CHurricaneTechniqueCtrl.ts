@@ -51,7 +51,6 @@ export class CHurricaneTechniqueCtrl extends CBulletCtrl<CHurricaneTechniqueView
 
   protected override afterHit(enemy: CEnemyCtrl): void {
     this.usePenetration(enemy);
-    if (enemy.canBeAbsorbed(this.model.skill.model)) this.disappear();
   }
 }
 

@@ -103,10 +103,6 @@ export class CTornadoCtrl extends CBulletCtrl<CTornadoView> {
       super.hurt(enemy, (damage * (trigger.value() || CentreHit.share)) / 1000, crit);
   }
 
-  protected override afterHit(enemy: CEnemyCtrl): void {
-    if (enemy.canBeAbsorbed(this.model.skill.model)) this.disappear();
-  }
-
   /** The first tornado of a cast drives the skill's slot and the timed triggers. */
   private get isLeader(): boolean {
     return isMainTornado(this.bulletType) && this.model.sequenceNumber === 0;

@@ -461,7 +461,10 @@ const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[
   {
     of: 117,
     title: text('黑袍女巫', 'Night Witch'),
-    skill: text('吸收奥术飞弹与脉冲激光。', 'Drinks arcane missiles and pulse lasers.'),
+    skill: text(
+      '奥术飞弹与脉冲激光到它身上便被吸尽。',
+      'Arcane missiles and pulse lasers end where they hit it.',
+    ),
     affix: { id: 2021, skill: ['101', '127'] },
   },
   {
