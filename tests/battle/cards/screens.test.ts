@@ -120,6 +120,19 @@ describe('the pick', () => {
     expect(isShown(find('BtnRefresh'))).toBe(false);
   });
 
+  it('waits for an ad that pays for other cards, and goes on without them if it fails', async () => {
+    const { ctrl } = await openPick();
+    const [before] = ctrl.cards;
+    expectError('network error');
+    fight.line.lose('global_watch_ad', 'request');
+    for (const button of ['BtnRefresh', 'CardItem01']) tap(button);
+    fight.run(1);
+    expect(applied()).toEqual([]);
+    expect(ctrl.cards[0]).toBe(before);
+    press('CardItem01');
+    expect(applied()).toEqual([before.id]);
+  });
+
   it('stays open and keeps the battle paused while a chest is taken above it', async () => {
     offer(201, 202, 206);
     await openPick();
@@ -195,18 +208,21 @@ it.each([
 });
 
 describe('the chest', () => {
-  it('gives all its cards for one key, whatever is tapped meanwhile', async () => {
+  it.each([
+    ['one key', 'Layout/BtnItem', 1],
+    ['one ad', 'Layout/BtnRefresh', 2],
+  ])('gives all its cards for %s, whatever is tapped meanwhile', async (_, payment, keysLeft) => {
     const keys = () => ItemManager.Instance.GetItemCount(Item.chestKeys);
     expect(keys()).toBe(2);
     const { ctrl } = await openChest();
     const cards = idsOf(ctrl.cards);
-    for (const button of ['Layout/BtnItem', 'skip', 'Layout/BtnRefresh']) tap(button);
+    for (const button of [payment, 'skip', 'Layout/BtnRefresh', 'Layout/BtnItem']) tap(button);
     await fight.eventually(() => !Core.gui.has(UIID.CombatCardBox));
     expect(applied()).toEqual(cards);
     expect(isPaused()).toBe(false);
     ctrl.btnKeyClick();
     fight.run(1);
-    expect(keys()).toBe(1);
+    expect(keys()).toBe(keysLeft);
   });
 
   it('shows a single card in the middle, and gives it for an ad', async () => {

@@ -21,8 +21,8 @@ const CHEST_AD = '104';
 /** Runs a treasure chest, whose cards are taken all at once or not at all. */
 export class CCardBoxCtrl {
   private _cards: CCardCtrl[] = [];
-  /** While a key is being spent, the other buttons wait, or the key would be lost. */
-  private isUnlocking = false;
+  /** While an ad or a key is being paid, the other buttons wait, or the payment would be lost. */
+  private isPaying = false;
 
   constructor(private readonly view: CCardBoxView) {}
 
@@ -32,7 +32,7 @@ export class CCardBoxCtrl {
 
   /** A tap takes effect after its press animation, by when the chest may be closed. */
   private get isBusy(): boolean {
-    return this.isUnlocking || !this.view.isValid;
+    return this.isPaying || !this.view.isValid;
   }
 
   viewOnLoaded(): void {
@@ -51,7 +51,15 @@ export class CCardBoxCtrl {
   }
 
   btnAdClick(): void {
-    if (!this.isBusy) payWithAd(CHEST_AD, () => this.showAdFinish());
+    if (this.isBusy) return;
+    this.isPaying = true;
+    payWithAd(
+      CHEST_AD,
+      () => this.showAdFinish(),
+      () => {
+        this.isPaying = false;
+      },
+    );
   }
 
   btnKeyClick(): void {
@@ -60,9 +68,9 @@ export class CCardBoxCtrl {
       Core.gui.toast(textByKey('morv_common_tips_20'));
       return;
     }
-    this.isUnlocking = true;
+    this.isPaying = true;
     NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId: Item.chestKeys, count: 1 }, (reply) => {
-      this.isUnlocking = false;
+      this.isPaying = false;
       if (reply.r === 0) this.showAdFinish();
       else Core.gui.toast(lang.format('cardKeyFailed'));
     });

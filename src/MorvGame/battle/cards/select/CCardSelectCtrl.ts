@@ -33,6 +33,8 @@ export class CCardSelectCtrl {
   private faces: CCardView[] = [];
   private isPicked = false;
   private isRefreshed = false;
+  /** While an ad is being paid, the cards wait for it, or it would be lost. */
+  private isPaying = false;
 
   constructor(private readonly view: CCardSelectView) {}
 
@@ -75,7 +77,7 @@ export class CCardSelectCtrl {
 
   /** A battle has `free` refreshes, then one for an ad. */
   btnRefreshClick(free: number): void {
-    if (this.isPicked) return;
+    if (this.isPicked || this.isPaying) return;
     const used = Combat.adWatchCount;
     if (used > free) {
       Core.gui.toast(textByKey('combat_card_ad_watch_max'));
@@ -83,7 +85,7 @@ export class CCardSelectCtrl {
     }
     Combat.model.combatData.AddTaskStat(REFRESH_TASK);
     if (used < free) this.showAdFinish();
-    else payWithAd(REFRESH_AD, () => this.showAdFinish());
+    else this.payForRefresh();
   }
 
   showAdFinish(): void {
@@ -101,6 +103,24 @@ export class CCardSelectCtrl {
   hide(): void {
     this.close();
     Combat.uiRootCtrl.showCardSelectUI2();
+  }
+
+  private payForRefresh(): void {
+    this.isPaying = true;
+    for (const face of this.faces) face.lock();
+    payWithAd(
+      REFRESH_AD,
+      () => {
+        this.awaitPick();
+        this.showAdFinish();
+      },
+      () => this.awaitPick(),
+    );
+  }
+
+  private awaitPick(): void {
+    this.isPaying = false;
+    if (this.view.isValid) for (const [i, face] of this.faces.entries()) face.setCtrl(this._cards[i]);
   }
 
   private deal(cards: readonly CCardCtrl[]): void {
