@@ -3,9 +3,11 @@ import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
 import { EGameItem } from '#main/player/items/EGameItem';
 import { Morv } from '#main/player/Morv';
+import { BackpackSystem } from '#main/player/older/BackpackSystem';
 import { SBackpackData } from '#main/player/older/records/SBackpackData';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { SPlayer } from '#main/player/SPlayer';
+import { ExcelGemstones, type GemstoneExcelData } from '#main/tables/older/ExcelGemstones';
 import { newCharacter } from '#tests/player/newCharacter';
 
 it('the systems of the running game stand on empty older records', () => {
@@ -30,8 +32,36 @@ it('the systems of the running game stand on empty older records', () => {
   expect(added).toHaveBeenCalledOnce();
   expect(bag.getGemstonesList()).toHaveLength(1);
 
+  const heard = vi.fn();
+  Morv.currency.addCoinListener(heard, null);
+  SPlayer.Inst.hCurrency.gold = 5;
+  SPlayer.Inst.hCurrency.addGold(2);
+  expect([heard.mock.calls, Morv.currency.coin]).toEqual([
+    [
+      [0, 5],
+      [5, 7],
+    ],
+    7,
+  ]);
+
   Morv.clearAll();
   expect([Morv.myself, Morv.newLevel]).toEqual([undefined, false]);
+});
+
+it('older gems can be merged if five of a kind are spare, with those that lower merges make', () => {
+  const INLAID = 0b100;
+  const bag = new BackpackSystem();
+  const hold = (id: number, quality: number, count: number, isLock = false, state = 0) => {
+    ExcelGemstones.Inst.gems.push({ id, quality, equipPos: 1 } as GemstoneExcelData);
+    bag.createModel(new SBackpackData().parsingData([id, count, 0, 0, isLock, false, state]));
+  };
+  hold(50101, 1, 3);
+  hold(50102, 1, 3, false, INLAID);
+  hold(50103, 1, 1, true);
+  hold(50201, 2, 4);
+  hold(50301, 3, 3);
+  hold(50901, 9, 9);
+  expect(bag.getGemstonesOfMergeable().map(({ id }) => id)).toEqual([50101, 50102, 50201]);
 });
 
 it('the older protocol tells the role as one array', () => {

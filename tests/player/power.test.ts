@@ -167,6 +167,15 @@ describe('combat power', () => {
   });
 });
 
+it('the slots are of level 2 only if those of every plan are', () => {
+  const wear = (...levels: number[]) => {
+    const plans = levels.map((level) => new Map([[1, { level }]]));
+    Morv.hEquipSystem.getEquipBySchemeIndex = (plan) => plans[plan - 1] as never;
+    return LogicFormula.calculatelLevel2();
+  };
+  expect([wear(), wear(2, 3), wear(2, 3, 1)]).toEqual([true, true, false]);
+});
+
 it('each skill gives its strongest effect on a series, the first of equals', () => {
   const list = { 101: { id: '101', level: 3 }, 105: { id: '105', level: 9 } };
   Object.assign(SPlayer.Inst, { hSkills: new HSkills({ list }), hSkillsOther: new HSkills({ list: {} }) });

@@ -49,6 +49,9 @@ export class EquipBackpack extends BagEntry<number> {
   desc1Add = '';
   /** Copies shown in the preview of a merge. */
   mergerShowCount = 0;
+  /** Attack besides the piece's own and its slot's, and effects by index. So far no piece has any. */
+  readonly extraAttacks: readonly number[] = [];
+  readonly allEffect: ReadonlyMap<number, number> = new Map();
 
   /** `isOther` marks a piece that belongs to another player being viewed. */
   initData(piece: HEquipmentSingleData, isOther = false): this {
@@ -247,12 +250,16 @@ export class EquipBackpack extends BagEntry<number> {
   }
 
   get totalAttack(): number {
-    return this.baseAttack + this.addAttack;
+    return this.baseAttack + this.addAttack + this.getExtraAttack();
+  }
+
+  getExtraAttack(): number {
+    return this.extraAttacks.reduce((sum, attack) => sum + attack, 0);
   }
 
   /** Counts every attribute as attack, regardless of its type. */
   get totalAttackCE(): number {
-    return this.totalAttack + this.getAllAttributeAttack();
+    return this.baseAttack + this.addAttack + this.getAllAttributeAttack();
   }
 
   getAllAttributeAttack(): number {
@@ -332,8 +339,17 @@ export class EquipBackpack extends BagEntry<number> {
     return this.row?.baseName ?? '';
   }
 
+  /** Has the count's listeners draw it again. */
   updateCount(): void {
     this.data.count.setNewData(this.data.count.value);
+  }
+
+  onHeroReplaceEquip(): void {
+    this.updateCount();
+  }
+
+  onEquipStateChangedEvent(): void {
+    this.updateCount();
   }
 
   isInlayInCurrentInlayScheme(): boolean {
@@ -342,6 +358,14 @@ export class EquipBackpack extends BagEntry<number> {
 
   get addAttackNext(): number {
     return this.getAddAttack(this.level + 1);
+  }
+
+  getEffectValueForIndex(index: number): number | undefined {
+    return this.allEffect.get(index);
+  }
+
+  get totalAttackCEOld(): number {
+    return this.baseAttack + this.addAttack;
   }
 
   get totalAttackCEAdd(): { count: number; quality: number } {

@@ -125,7 +125,7 @@ export class HEquipments {
   /** Applies a merge: removes the consumed copies and adds the produced pieces. */
   mergerResult(consumed: MergePlan, produced: Records = {}): void {
     for (const { id, count } of Object.values(consumed).flat()) this.change(id, -count);
-    for (const record of Object.values(produced)) this.gain(withCount(record));
+    for (const record of Object.values(produced)) this.updateAllEquipData(record, true);
   }
 
   /** Applies dismantling: removes one copy for each occurrence of a uid in the list. */
@@ -133,14 +133,19 @@ export class HEquipments {
     for (const uid of uids) this.change(uid, -1);
   }
 
-  private gain(record: EquipmentRecord): void {
+  /** Adds the copies of a piece. A missing count defaults to 1. */
+  updateAllEquipData(record: EquipmentRecord, notify = false): void {
+    this.gain(withCount(record), notify);
+  }
+
+  private gain(record: EquipmentRecord, notify = true): void {
     if (this.equipmentList.has(record.uid)) {
       this.change(record.uid, record.count ?? 0);
       return;
     }
     const piece = new HEquipmentSingleData(record);
     this.equipmentList.set(piece.uid, piece);
-    Core.message.dispatchEvent('MSG_LOGIC_SYNC_EQUIP', piece);
+    if (notify) Core.message.dispatchEvent('MSG_LOGIC_SYNC_EQUIP', piece);
   }
 
   private change(uid: string, copies: number): void {
@@ -227,7 +232,7 @@ export class HEquipments {
   /** Applies a wash (reroll), which turns one copy into a different piece. */
   washingEquipment(uid: string, record: EquipmentRecord): void {
     this.change(uid, -1);
-    this.gain(withCount(record));
+    this.updateAllEquipData(record, true);
   }
 
   /** Reverts a wash, restoring the previous piece. */
@@ -237,7 +242,6 @@ export class HEquipments {
   }
 }
 
-/** A missing count defaults to 1. */
 const withCount = (record: EquipmentRecord): EquipmentRecord => ({ ...record, count: record.count || 1 });
 
 function worn(slots: EquipmentPart['equipmentPlan'][string]): Map<number, Piece> {

@@ -60,6 +60,15 @@ export const hasEquipmentMerge = (pieces: Iterable<EquipmentStack>): boolean =>
 export const hasGemMerge = (gems: Iterable<GemStack>): boolean =>
   hasMerge(gems, isInlaid, Constants.MaxGemstoneQuality);
 
+/** Returns the gems that can take part in a merge: of each slot and quality, all with spare copies or none. */
+export function mergeableGems<G extends GemStack>(gems: readonly G[]): G[] {
+  const groups = mergeGroups(gems, isInlaid, Constants.MaxGemstoneQuality).map(groupKey);
+  return gems.filter((gem) => {
+    const spare = spareOf(gem, isInlaid);
+    return spare && groups.includes(groupKey(spare));
+  });
+}
+
 /** Whether `mergeGroups` would find a group. Stops at the first one, so a fuller bag costs no more. */
 function hasMerge<S extends Stack>(
   stacks: Iterable<S>,

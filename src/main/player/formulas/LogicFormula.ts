@@ -4,7 +4,7 @@ import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
 import type { MergePlan } from '#main/net/sharedFields';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
-import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
+import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import {
   equipmentMergePlan,
   gemMergePlan,
@@ -174,6 +174,13 @@ export class LogicFormula {
 
   static canMergeGems(): boolean {
     return hasGemMerge(Morv.gemSystem.gemstoneMap.values());
+  }
+
+  // Nothing calls the members below
+
+  /** Whether every equipped piece, in any plan, is in a slot of level 2 or higher. */
+  static calculatelLevel2(): boolean {
+    return PLANS.every((planId) => [...wornIn(planId)].every(({ level }) => level >= 2));
   }
 }
 

@@ -62,9 +62,7 @@ export class ItemManager extends ModuleBase {
     this.titles.clear();
     for (const record of Object.values(SPlayer.Inst.playerInfo?.items ?? {})) {
       record.count = Number(record.count) || 0;
-      const entry = new ItemCountData();
-      Utils.injectProp(entry, record);
-      this.Add(entry);
+      this.Add(new ItemCountData().Inject(record));
     }
   }
 
@@ -248,6 +246,15 @@ export class ItemManager extends ModuleBase {
     this.temporary.clear();
   }
 
+  /** The bag has no badge for merging. */
+  GetBagCompoundHonDianTips(_id?: Id): boolean {
+    return false;
+  }
+
+  hechengRedTips(): boolean {
+    return false;
+  }
+
   GetItemNeedShowInfo(id: Id): boolean {
     return ![ASKING_IN_BAG, ...ASKING].includes(Number(this.GetItemItemType(id)));
   }
@@ -300,7 +307,7 @@ export class ItemManager extends ModuleBase {
 }
 
 function counted(id: Id, count: number): ItemCountData {
-  return Object.assign(new ItemCountData(), { id: String(id), count });
+  return new ItemCountData().Inject({ id: String(id), count });
 }
 
 /** The first entry for an id wins. */

@@ -1,4 +1,5 @@
 import { Core } from '#main/core/Core';
+import { mergeableGems } from '#main/player/equipment/mergePlans';
 import { EGameItem } from '#main/player/items/EGameItem';
 import { Morv } from '#main/player/Morv';
 import { BackpackDataModel } from '#main/player/older/BackpackDataModel';
@@ -87,5 +88,22 @@ export class BackpackSystem {
     Core.message.off('Protocol_11000', this.onItemsChanged, this);
     Core.message.off('Protocol_10920', this.onItemTold, this);
     Core.message.off('Protocol_11014', this.onGemLocked, this);
+  }
+
+  // Nothing calls the members below
+
+  /** Returns the gems that can be merged with others. */
+  getGemstonesOfMergeable(): GemstoneModel[] {
+    const stacks = this.getGemstonesList().map((gem) => ({
+      gem,
+      uid: String(gem.id),
+      equipPos: gem.equipPos,
+      quality: gem.quality,
+      count: gem.count,
+      realCount: gem.rawCount,
+      isLock: gem.isLock,
+      isInlayOther: () => gem.isInlay(),
+    }));
+    return mergeableGems(stacks).map(({ gem }) => gem);
   }
 }

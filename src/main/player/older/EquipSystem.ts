@@ -9,7 +9,7 @@ export class EquipSystem {
     Morv.equipSystem = this;
   }
 
-  initInGameStart(hero: { readonly equips: ReadonlyMap<number, EquipModel> }): void {
+  initInGameStart(hero: { readonly equips?: ReadonlyMap<number, EquipModel> }): void {
     this.equips = hero.equips;
   }
 

@@ -66,4 +66,15 @@ export class HeroModel {
     }
     return addition;
   }
+
+  // Nothing calls the members below
+
+  /** Stubs: the hero keeps no models of its equipment. */
+  initHeroEquip(): void {}
+
+  get equips(): undefined {
+    return undefined;
+  }
+
+  getEquipByType(_type: number): undefined {}
 }

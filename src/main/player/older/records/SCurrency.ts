@@ -38,21 +38,21 @@ export class SCurrency extends HCurrency {
   money = 0;
 
   parsingData(array: readonly number[]): void {
-    this.setYuanBao(array[0] ?? 0);
-    this.setGold(array[1] ?? 0);
-    this.setEnergy(array[6] ?? 0);
+    this.yuanBao = array[0] ?? 0;
+    this.gold = array[1] ?? 0;
+    this.energy = array[6] ?? 0;
     readPositions<SCurrency>(this, array, LAYOUT);
   }
 
   setYuanBao(value: number): void {
-    this.yuanBao.setNewData(value);
+    this.yuanBao = value;
   }
 
   setGold(value: number): void {
-    this.gold.setNewData(value);
+    this.gold = value;
   }
 
   setEnergy(value: number): void {
-    this.energy.setNewData(value);
+    this.energy = value;
   }
 }
