@@ -6,6 +6,7 @@ import { EnemyState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { enemyBulletPath } from '#game/battle/enemies/EnemyBulletFactory';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
@@ -21,6 +22,7 @@ import {
   shows,
   skill,
 } from '#tests/battle/enemies/arena';
+import { expectError } from '#tests/log';
 
 const figureOf = (enemy: CEnemyCtrl) => enemy.node.getComponentInChildren(Skeleton)!;
 const shadows = () =>
@@ -248,12 +250,29 @@ describe('a boss', () => {
 });
 
 describe('death', () => {
-  it('waits for the ice to melt', async () => {
+  it.each([
+    { FreezeBug: true, seconds: 2 },
+    { FreezeBug: false, seconds: 0 },
+  ])('waits for the ice to melt, if it is to: $FreezeBug', async ({ FreezeBug, seconds }) => {
     const { spawn, fight } = await openArena();
+    PoolSystem.Inst.FreezeBug = FreezeBug;
     const enemy = spawn();
     enemy.doFrozen(2);
     enemy.beingHit(1000, false);
-    expect(fight.until(() => !fight.enemies.length)).toBeCloseTo(2, 0);
+    expect(fight.until(() => !fight.enemies.length)).toBeCloseTo(seconds, 0);
+    PoolSystem.Inst.FreezeBug = true;
+  });
+
+  it('waits again once a freeze cannot be shown', async () => {
+    const { spawn } = await openArena();
+    const enemy = spawn();
+    vi.spyOn(PoolSystem.Inst, 'getNode').mockImplementation((_bundle, _path, done) =>
+      done(new Error('lost')),
+    );
+    expectError('lost');
+    PoolSystem.Inst.FreezeBug = false;
+    enemy.doFrozen(2);
+    expect(PoolSystem.Inst.FreezeBug).toBe(true);
   });
 
   it('bursts, and leaves a clean node for the next enemy', async () => {

@@ -26,6 +26,7 @@ import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { StateCondition } from '#game/rules/debuffs/StateCondition';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
 import type { CSkillModel } from '#game/skills/CSkillModel';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GM } from '#main/core/config/GM';
@@ -431,7 +432,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   /** A frozen body stays where it died until the ice is gone. */
   private doDying(): void {
-    if (this.hasDebuff(State.Frozen)) return;
+    if (PoolSystem.Inst.FreezeBug && this.hasDebuff(State.Frozen)) return;
     const { _model: model } = this;
     const wasKilled = this._state === EnemyState.Dead;
     if (Combat.model.isTeamraid && !model.isGravestone && getBuffType(RaidBuff.Gravestones, 2)) {
@@ -649,8 +650,11 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (!this.isDead()) this.states.replace(State.ReduceSpeed, duration, fraction);
   }
 
-  doParalysis(duration: number, skillId = 0): void {
-    if (!this.isDead()) this.states.add(new StateStruct(State.Paralysis, duration, skillId));
+  doParalysis(duration: number, skillId = 0, other = false): void {
+    if (this.isDead()) return;
+    const state = new StateStruct(State.Paralysis, duration, skillId);
+    state.other = other;
+    this.states.add(state);
   }
 
   doVertigo(duration: number): void {
@@ -673,6 +677,10 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   doWeak(duration: number, fraction: number): void {
     if (!this.isDead()) this.states.renew(State.Weak, duration, fraction);
+  }
+
+  doReducedHealingAmount(duration: number, perMille: number): void {
+    if (!this.isDead()) this.states.replace(State.ReducedHealingAmount, duration, perMille);
   }
 
   doIncreasedDamage(duration: number, perMille: number, stacks = false): void {
@@ -769,12 +777,6 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     const { _view: view } = this;
     const anchor = this._model.isBoss() ? view?.node.worldPosition : view?.getHeadEffectWorldPosition();
     return copy(anchor, this.textAnchor);
-  }
-
-  // Nothing calls the members below
-
-  doReducedHealingAmount(duration: number, perMille: number): void {
-    if (!this.isDead()) this.states.replace(State.ReducedHealingAmount, duration, perMille);
   }
 }
 

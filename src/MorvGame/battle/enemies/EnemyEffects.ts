@@ -4,6 +4,7 @@ import { returnNode, takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { BundleID } from '#main/core/assets/BundleID';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { EMCombatPrefab } from '#main/ui/EMCombatPrefab';
 
 interface Effect {
@@ -14,10 +15,11 @@ interface Effect {
   atFeet?: boolean;
 }
 
+const ICE: Effect = { path: EMCombatPrefab.DebuffFrozen, states: [State.Frozen] };
 const SHIELD: Effect = { path: EMCombatPrefab.DebuffShield, states: [State.Shield] };
 
 const EFFECTS: readonly Effect[] = [
-  { path: EMCombatPrefab.DebuffFrozen, states: [State.Frozen] },
+  ICE,
   SHIELD,
   { path: EMCombatPrefab.DebuffDeepFreeze, states: [State.DeepFreeze] },
   {
@@ -65,7 +67,10 @@ export class EnemyEffects {
   private add(effect: Effect): void {
     const slot: Slot = {};
     this.slots.set(effect, slot);
-    takeNode(BundleID.MorvBundle, effect.path, (node) => {
+    const onFailure = () => {
+      if (effect === ICE) PoolSystem.Inst.FreezeBug = true;
+    };
+    const show = (node: Node) => {
       const { view } = this.enemy;
       if (!view || this.slots.get(effect) !== slot) {
         returnNode(BundleID.MorvBundle, effect.path, node);
@@ -77,7 +82,8 @@ export class EnemyEffects {
       node.setScale(Math.max(height, width) / DRAWN_HEIGHT);
       view.node.addChild(node);
       node.active = true;
-    });
+    };
+    takeNode(BundleID.MorvBundle, effect.path, show, onFailure);
   }
 
   private remove(effect: Effect): void {

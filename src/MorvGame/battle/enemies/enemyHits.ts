@@ -102,8 +102,7 @@ function survive(enemy: CEnemyCtrl, damage: number, skillId: number): void {
 function conductLightning(enemy: CEnemyCtrl, skillId: number): void {
   const chainId = EmSkillGroup.LightningChain;
   if (!enemy.hasDebuff(State.Paralysis) || skillId === chainId || !OriginalSkillIds.includes(skillId)) return;
-  let strikes = 0;
-  for (const { type, value } of enemy.states.all)
-    if (type === State.Paralysis && value === chainId) strikes++;
-  for (; strikes > 0; strikes--) Combat.skillSystem.getSkillById(chainId)?.castSkillByEnemyInjured(enemy);
+  const chains = enemy.states.all.filter(({ type, value }) => type === State.Paralysis && value === chainId);
+  for (const { other } of chains)
+    Combat.getSkillSystem(other).getSkillById(chainId)?.castSkillByEnemyInjured(enemy);
 }

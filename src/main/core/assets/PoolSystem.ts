@@ -22,7 +22,7 @@ const BUSY_SECONDS = 60;
  * within a bundle.
  */
 export class PoolSystem extends Singleton<PoolSystem>() {
-  /** True if the last attempt to get or release the freeze effect failed. */
+  /** While it is on, an enemy that dies frozen stands until it thaws. A missing freeze effect turns it on. */
   FreezeBug = true;
 
   private readonly _assets = new Map<string, Asset>();
