@@ -125,11 +125,18 @@ it('counts the skills and cards of a series', () => {
 });
 
 describe('the common draw', () => {
-  it('offers three different cards, with a strengthen card from the second skill on', () => {
-    for (const ids of draws({ taken: [101, 105] }, (system) => system.getThreeCards())) {
-      expect(new Set(ids).size).toBe(3);
-      expect(ids.every(isSkillCard)).toBe(false);
-    }
+  it('offers a strengthen card from the second skill on', () => {
+    const offers = draws({ taken: [101, 105] }, (system) => system.getThreeCards());
+    expect(offers.some((ids) => ids.every(isSkillCard))).toBe(false);
+  });
+
+  it.each<[string, Situation, GuideDraw]>([
+    ['a later battle', { taken: [101, 105] }, GuideDraw.None],
+    ['the first battle', { taken: [101, 105] }, GuideDraw.NextLesson],
+    ['the draws after card 102', { taken: [101, 105, 102] }, GuideDraw.None],
+  ])('offers three different cards in %s', (_, situation, guide) => {
+    const offers = draws(situation, (system) => system.getThreeCards(guide), 200);
+    expect(offers.filter((ids) => ids.length !== 3 || new Set(ids).size !== 3)).toEqual([]);
   });
 
   it('offers three skills in the first pick only', () => {

@@ -150,11 +150,12 @@ export class CardSystem {
     if (candidates.length === 0) return [];
 
     const chosen = forced ? [forced] : [];
-    const strengthenCards = candidates.filter((id) => !isSkillCard(id));
     if (!withoutSkills) this.offerNewSkills(chosen, count);
+    const strengthenCards = candidates.filter((id) => !isSkillCard(id) && !chosen.includes(id));
     if (count === 3) chosen.push(...guaranteedCards(strengthenCards, this.activatedSkillCount));
     this.countDraw();
-    if (chosen.length < count && this.isFollowUpDue()) chosen.push(EmSkillCard.Card203);
+    const lacksFollowUp = this.isFollowUpDue() && !chosen.includes(EmSkillCard.Card203);
+    if (chosen.length < count && lacksFollowUp) chosen.push(EmSkillCard.Card203);
     fillUp(chosen, candidates, {
       count,
       avoidsAllSkills: this._numberOfSelections !== 1,
