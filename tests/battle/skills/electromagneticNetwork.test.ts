@@ -61,6 +61,15 @@ it('adds a burst and a field at every pulse once upgraded', async () => {
     );
 });
 
+it('shocks the feet of an enemy near its victim', async () => {
+  const { skill, launched, monsters } = await arena({ monsters: [{ y: 400 }, { y: 500 }] });
+  const [victim, neighbour] = monsters;
+  skill.castElectricShock(victim.getWeaknessPointPosition(), 1, 300, victim);
+  expect(launched(EmBulletType.ElectricShock).map(({ model }) => model.targetPosition)).toEqual([
+    neighbour.getPosition(),
+  ]);
+});
+
 it('is longer and narrower with its gem', async () => {
   const { fight, skill, launched } = await arena({ monsters: [{ y: 300 }] });
   Combat.triggerSystem.setTriggers([trigger(1105, skill.model.getAttackRange() / 2, 0)]);

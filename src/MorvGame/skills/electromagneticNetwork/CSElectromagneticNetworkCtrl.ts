@@ -6,6 +6,7 @@ import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { type Aim, CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { rolls } from '#game/skills/chance';
+import { electricShock } from '#game/skills/electricShock/CElectricShockCtrl';
 import { net } from '#game/skills/electromagneticNetwork/CElectromagneticNetworkCtrl';
 import type { CSElectromagneticNetworkModel } from '#game/skills/electromagneticNetwork/CSElectromagneticNetworkModel';
 import { shootBolts } from '#game/skills/lightningBolt/shootBolts';
@@ -89,8 +90,13 @@ export class CSElectromagneticNetworkCtrl extends CSkillCtrl<CSElectromagneticNe
     );
   }
 
-  castElectricShock(from: Readonly<Point>, count: number, range: number, spared: CEnemyCtrl): void {
-    this.launchShocks(count, { from, range, exclude: [spared] });
+  castElectricShock(point: Readonly<Point>, count: number, range: number, spared: CEnemyCtrl): void {
+    const type = EmBulletType.ElectricShock;
+    const from = { ...point };
+    const targets = this.findTargets(type, count, { from, range, exclude: [spared] });
+    launch(electricShock, targets.length, (index) =>
+      this.createBullet(type, { from, target: targets[index] }),
+    );
   }
 
   override hitTheTarget(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {
