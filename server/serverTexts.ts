@@ -72,10 +72,99 @@ const mails: readonly Text[] = [
   ],
 ];
 
+/** For the kinds of mail that the client knows and no rule of this server sends. */
+const otherMails: readonly Text[] = [
+  ['CDKEY_MONDAY_MAIL:name', '本周兑换码', 'Your code of the week'],
+  [
+    'Mail_WeeklyBenefits',
+    '新的一周，新的礼物！本周的兑换码是{val}。\n\n复制后，到设置里兑换即可。',
+    'A new week, a new gift! Your code is {val}.\n\nCopy it, and redeem it in the settings.',
+  ],
+  [
+    'Mail_morning',
+    '早上好，法师！吃饱了才守得住城墙，这是你的早餐。',
+    'Good morning, Mage! Nobody holds a wall on an empty stomach. Here is your breakfast.',
+  ],
+  [
+    'Mail_noon',
+    '午饭时间到！趁热吃，怪物可不会等你。',
+    'Lunch is served! Eat while it is hot, for the monsters will not wait.',
+  ],
+  [
+    'Mail_evening',
+    '辛苦了一天，坐下来吃顿晚餐吧。今晚还有仗要打。',
+    'You have earned your dinner today. Sit down and eat, for the night watch is yours.',
+  ],
+  [
+    'Mail_night',
+    '夜深了，厨房给还在守夜的你留了一份夜宵。',
+    'It is late, and the kitchen has saved a bite for those who still stand guard.',
+  ],
+  ['OPEN_SERVER_POWER_MAIL:name', '体力补给', 'Energy for the road'],
+  [
+    'OPEN_SERVER_POWER_MAIL:desc',
+    '城门刚开，仗还很多。这些体力送给你，多打几关吧！',
+    'The gates have only just opened, and there is much to defend. Take this energy and fight on!',
+  ],
+  ['MONTHCARD_OFFSET:name', '月卡补偿', 'Monthly card make-up'],
+  [
+    'MONTHCARD_OFFSET:desc',
+    '你的月卡少发了奖励，现在为你补上。给你带来不便，非常抱歉。',
+    'Your monthly card has paid too little. Here is the rest, with our apologies.',
+  ],
+  ['PLAYER_RETURN_MAIL:name', '欢迎回来', 'Welcome back'],
+  [
+    'PLAYER_RETURN_MAIL:desc',
+    '法师，城墙一直在等你！收下这份礼物，重新披挂上阵吧。',
+    'The wall has missed you, Mage! Take this gift and return to your post.',
+  ],
+  ['Mail_ArenaRewards:name', '竞技场奖励', 'Arena prize'],
+  [
+    'Mail_ArenaRewards:desc',
+    '你在竞技场中获得了第{num}名。这是你的奖品！',
+    'You finished No. {num} in the arena. Here is your prize!',
+  ],
+  ['MAIL_OPEN_SERVER_CDKEY:title', '开服兑换码', 'A code for the opening'],
+  [
+    'MAIL_OPEN_SERVER_CDKEY:desc',
+    '为庆祝新服开启，我们准备了兑换码礼包。到设置里兑换即可。',
+    'We celebrate the new server with a gift code. Redeem it in the settings.',
+  ],
+  ['MAIL_OPEN_SERVER_EQUITY:title', '开服特权', 'A privilege for the first'],
+  [
+    'MAIL_OPEN_SERVER_EQUITY:desc',
+    '你是第一批登上城墙的法师。这份特权奖励只属于你们。',
+    'You are one of the first mages on this wall. This reward is for you alone.',
+  ],
+  ['MAIL_OPEN_SERVER_GIFT:title', '开服礼物', 'A gift for the opening'],
+  [
+    'MAIL_OPEN_SERVER_GIFT:desc',
+    '新服开启，人人有礼！愿它助你守住第一批关卡。',
+    'A new server, and a gift for everyone! May it carry you through the first levels.',
+  ],
+  ['MAIL_OPEN_SERVER_POWER:title', '开服体力', 'Energy for the opening'],
+  [
+    'MAIL_OPEN_SERVER_POWER:desc',
+    '新服开启，体力管够！趁着热闹，冲上排行榜吧。',
+    'The new server is open, and energy is on the house! Climb the ranks while it lasts.',
+  ],
+  ['MAIL_REGISTRATION:title', '第{count}份注册礼', 'Sign-up gift No. {count}'],
+  [
+    'MAIL_REGISTRATION:desc',
+    '感谢你的注册！这份礼物请收好。',
+    'Thank you for signing up! This gift is yours to keep.',
+  ],
+  [
+    'Mail_congratulations',
+    '完美通关！城墙毫发无伤，全城都在为你欢呼。',
+    'A perfect defence! Not a scratch on the wall, and the whole city cheers for you.',
+  ],
+];
+
 /** The table texts for this server's messages. Refusals are keyed by command and code. */
 export function serverTexts(commands: Iterable<string>) {
   const refused = [...commands].flatMap((command) =>
     refusals.map(([code, cn, en]): Text => [`${command}:${code}`, cn, en]),
   );
-  return [...mails, ...refused].map(([id, cn, en]) => ({ id, cn, tw: '', en, isUpdate: 0 }));
+  return [...mails, ...otherMails, ...refused].map(([id, cn, en]) => ({ id, cn, tw: '', en, isUpdate: 0 }));
 }

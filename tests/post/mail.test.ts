@@ -132,7 +132,7 @@ it('a mail that arrives during play lights the badge by the next heartbeat', asy
   expect(isLit()).toBe(true);
 });
 
-it('every mail that the server sends has a title and a text of its own', async () => {
+it('every kind of mail has a title and a text of its own', async () => {
   const types = [
     'OPEN_SERVER_WEAL_MAIL',
     'EVENT_ENDED_MAIL',
@@ -142,8 +142,20 @@ it('every mail that the server sends has a title and a text of its own', async (
     'SkillResearchMail',
     'INVITE_ACCEPTED_MAIL',
     'INVITE_FRIEND_MAIL',
+    'CDKEY_MONDAY_MAIL',
+    'OPEN_SERVER_POWER_MAIL',
+    'MONTHCARD_OFFSET',
+    'PLAYER_RETURN_MAIL',
+    'ArenaRewardsMail',
+    'MAIL_OPEN_SERVER_CDKEY',
+    'MAIL_OPEN_SERVER_EQUITY',
+    'MAIL_OPEN_SERVER_GIFT',
+    'MAIL_OPEN_SERVER_POWER',
+    'MAIL_REGISTRATION',
   ];
-  await playerWith(['unknown', ...types].map((type) => [type, { rank: 3 }]));
+  const mails = ['unknown', ...types].map((type): Mail => [type, { rank: 3, count: 5, cd_key: 'MON' }]);
+  const meals = [7, 12, 18, 22].map((hour): Mail => ['POWER_REPLENISH', { hour }]);
+  await playerWith([...mails, ...meals, ['PVE_PERFECT_MAIL', { title: 'Well done' }]]);
   const { translate } = staticData();
   TranslateConfigs.Init({ translate: [translate, serverTexts([])].flat() });
   const texts = SPlayer.Inst.hMails.mailList.flatMap((mail) => [mail.getTitle(), mail.getContent()]);
