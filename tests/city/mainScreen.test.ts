@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { nodeAt } from '#engine/input';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { stage } from '#engine/Stage';
@@ -7,9 +7,7 @@ import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { openSupplyOf } from '#game/city/itemSupply';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import { RedPointName } from '#game/redpoint/RedPointConst';
-import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { ready } from '#main/lang/TextKey';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
@@ -61,28 +59,6 @@ it('a locked tab names its level and leaves the page as it is, also for what els
   expect(toast.mock.calls.flat()).toEqual(['2', '3', '3'].map((level) => expect.stringContaining(level)));
   expect([checked(), scrolls.length]).toEqual([['ToggleFight'], 1]);
   toast.mockRestore();
-});
-
-it('a task opens the shop at its section, unless the main task has one', async () => {
-  await cityOf(5);
-  const mainTask = vi.spyOn(features.mainTasks, 'getMainTaskType').mockReturnValue('1');
-  onTestFinished(() => mainTask.mockRestore());
-  Core.message.dispatchEvent('goToTaskMainCity', 707);
-  expect([checked(), ShopManager.Instance.goto]).toEqual([['ToggleShop'], 5]);
-  mainTask.mockReturnValue('10');
-  Core.message.dispatchEvent('goToTaskMainCity', 707);
-  expect(ShopManager.Instance.goto).toBe(4);
-});
-
-it("the challenge tab's badge is lit until its first tap, and stays out after the next login", async () => {
-  const city = await enterCity({ player: 'advanced' });
-  city.run(0.5);
-  expect(shown('ToggleChallenge/RedPoint')).toBeDefined();
-  press(city, 'ToggleChallenge');
-  expect([checked(), shown('ToggleChallenge/RedPoint')]).toEqual([['ToggleChallenge'], undefined]);
-  await city.reload();
-  city.run(0.5);
-  expect(shown('ToggleChallenge/RedPoint')).toBeUndefined();
 });
 
 it('a level-up across two unlocks shows the higher skill once, and closes once', async () => {

@@ -12,6 +12,7 @@ import { ShopItemFreeCmpt } from '#game/shop/page/ShopItemFreeCmpt';
 import { ShopListItemCmpt } from '#game/shop/page/ShopListItemCmpt';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
@@ -54,11 +55,18 @@ describe('finding the way', () => {
     expect(position(shopper)).toEqual([5, 5]);
   });
 
-  it("a task's first visit stays at its store", async () => {
+  it('a jump leads to its store, and the tab to that of the main task, on every visit', async () => {
+    vi.spyOn(features.mainTasks, 'getMainTaskType').mockReturnValue('10');
     const shopper = await Shopper.inCity();
-    Core.message.dispatchEvent('goToTaskMainCity', 17);
-    await shopper.wait(3);
-    expect(position(shopper)).toEqual([3, 3]);
+    for (let visit = 0; visit < 2; visit++) {
+      Core.message.dispatchEvent('goToTaskMainCity', 17);
+      await shopper.wait(3);
+      expect(position(shopper)).toEqual([3, 3]);
+      await shopper.tap('ToggleFight', 'ToggleShop');
+      await shopper.wait(2);
+      expect(position(shopper)).toEqual([5, 5]);
+      await shopper.tap('ToggleFight');
+    }
   });
 
   it("a missing month card's row leads to the cards on every visit, and a purchase stays there", async () => {

@@ -9,10 +9,11 @@ import type { MainUIView } from '#game/city/MainUIView';
 import { isNewcomer } from '#game/city/map/isNewcomer';
 import type { MapCtrl } from '#game/city/map/MapCtrl';
 import { openPlot } from '#game/city/map/PlotView';
-import { setShopSection } from '#game/city/shopSections';
+import { ShopSection } from '#game/city/shopSections';
 import { TabBadges } from '#game/city/TabBadges';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import type { UITopView } from '#game/city/UITopView';
+import { ShopManager } from '#game/shop/ShopManager';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { playBGM } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -29,7 +30,11 @@ const SLIDE_SECONDS = 1;
 const LEVEL_UP_DELAY = 1.5;
 
 /** The section at which the shop opens, by the type of the main task. */
-const SHOP_SECTION_OF_TASK: Readonly<Record<string, number>> = { 10: 4, 14: 1, 28: 1 };
+const SECTION_OF_TASK: Readonly<Record<string, ShopSection>> = {
+  10: ShopSection.Coins,
+  14: ShopSection.Boxes,
+  28: ShopSection.Boxes,
+};
 
 /** Controls the main screen: the start of a session, the top and bottom bars and the page between them. */
 export class MainUICtrl {
@@ -191,9 +196,9 @@ export class MainUICtrl {
     this.isShown = false;
   }
 
-  onBtnShopClick(): void {
-    const section = SHOP_SECTION_OF_TASK[features.mainTasks.getMainTaskType()];
-    if (section) setShopSection(section);
+  /** Opens the shop at a section, or else where the main task is done. */
+  onBtnShopClick(section = SECTION_OF_TASK[features.mainTasks.getMainTaskType()]): void {
+    if (section) ShopManager.Instance.goto = section;
     this.showCenterNode(EUIName.Shop);
   }
   onBtnEquipClick(): void {

@@ -5,6 +5,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
 import { isPageOpen, passesPageGate } from '#game/city/pageGates';
+import type { ShopSection } from '#game/city/shopSections';
 import { challengeTabWaits, markChallengeSeen, markSeen } from '#game/city/TabBadges';
 import { jumpToTask } from '#game/city/taskJumps';
 import { Badge } from '#game/redpoint/badges';
@@ -68,8 +69,8 @@ export class UIBottomView extends Component {
 
   // Taps
 
-  onBtnShopClickHandle(): void {
-    if (this.mayOpen(EUIName.Shop)) this.ctrl.onBtnShopClick();
+  onBtnShopClickHandle(section?: ShopSection): void {
+    if (this.mayOpen(EUIName.Shop)) this.ctrl.onBtnShopClick(section);
   }
 
   onBtnEquipClickHandle(): void {

@@ -1,5 +1,5 @@
 import { passesPageGate } from '#game/city/pageGates';
-import { type ShopEvent, setShopSection } from '#game/city/shopSections';
+import { type ShopEvent, ShopSection } from '#game/city/shopSections';
 import { Core } from '#main/core/Core';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
@@ -8,9 +8,9 @@ import { UIe } from '#main/ui/RES';
 import { EUIName } from '#main/ui/UIConst';
 
 /** The shop's section for each currency, and the message that scrolls to it. */
-const SHELVES: Readonly<Record<string, [number, ShopEvent]>> = {
-  [Item.diamonds]: [5, 'shop_update_postion1'],
-  [Item.coins]: [4, 'shop_update_postion2'],
+const SHELVES: Readonly<Record<string, [ShopSection, ShopEvent]>> = {
+  [Item.diamonds]: [ShopSection.Diamonds, 'shop_update_postion1'],
+  [Item.coins]: [ShopSection.Coins, 'shop_update_postion2'],
 };
 
 export const isSoldInShop = (itemId: string): boolean => itemId in SHELVES;
@@ -28,7 +28,6 @@ export function openSupplyOf(itemId: string): boolean {
 
 function openShelf(itemId: string): void {
   const [section, message] = SHELVES[itemId];
-  setShopSection(section);
-  Morv.mainUICtrl.onBtnShopClick();
+  Morv.mainUICtrl.onBtnShopClick(section);
   Core.message.dispatchEvent(message);
 }

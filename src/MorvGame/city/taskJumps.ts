@@ -1,5 +1,5 @@
 import { isPageOpen } from '#game/city/pageGates';
-import { scrollShopSoon, setShopSection } from '#game/city/shopSections';
+import { ShopSection, scrollShopSoon } from '#game/city/shopSections';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { openPlayerInfo } from '#game/hero/profile/openPlayerInfo';
@@ -16,10 +16,9 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 type Jump = (bar: UIBottomView) => void;
 
 const toShop =
-  (section: number): Jump =>
+  (section: ShopSection): Jump =>
   (bar) => {
-    setShopSection(section);
-    bar.onBtnShopClickHandle();
+    bar.onBtnShopClickHandle(section);
     scrollShopSoon('shop_update_postion');
   };
 
@@ -49,9 +48,9 @@ const toSweep: Jump = (bar) => {
 
 const jumps: readonly (readonly [taskTypes: readonly number[], jump: Jump])[] = [
   [[702, 706, 717, 2, 4], (bar) => bar.onBtnFightClickHandle()],
-  [[710, 712, 713, 1, 10, 18, 19], toShop(1)],
-  [[704, 708, 17], toShop(3)],
-  [[707], toShop(5)],
+  [[710, 712, 713, 1, 10, 18, 19], toShop(ShopSection.Boxes)],
+  [[704, 708, 17], toShop(ShopSection.Resources)],
+  [[707], toShop(ShopSection.Diamonds)],
   [[715, 5, 7, 8], (bar) => bar.onBtnEquipClickHandle()],
   [[719, 3], toGems],
   [[716], (bar) => bar.onBtnCastleClickHandle()],

@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import type { RowState } from '#game/activity/tasks/TaskRow';
 import { passesPageGate } from '#game/city/pageGates';
+import { ShopSection } from '#game/city/shopSections';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -30,6 +31,6 @@ export function pickCardReward(cardId: string, done: () => void): void {
 export function goBuyCard(): void {
   gameEvents.emit('closeActivityUI');
   if (!passesPageGate(EUIName.Shop)) return;
-  Morv.mainUICtrl.onBtnShopClick();
+  Morv.mainUICtrl.onBtnShopClick(ShopSection.Cards);
   Core.message.dispatchEvent('shop_update_postion7');
 }

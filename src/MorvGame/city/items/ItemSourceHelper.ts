@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
-import { type ShopEvent, scrollShopSoon, setShopSection } from '#game/city/shopSections';
+import { type ShopEvent, ShopSection, scrollShopSoon } from '#game/city/shopSections';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { openGuild } from '#game/social/guild/openGuild';
 import { Core } from '#main/core/Core';
@@ -32,10 +32,10 @@ const FIRST_GIFT_OPEN_LEVEL = 8;
 /** Knows where an item can be obtained, and leads there. */
 export class ItemSourceHelper {
   static mainStage = () => behindPanels('mainStage', () => Morv.mainUICtrl.onBtnFightClick());
-  static shopGold = () => inShop('shopGold', 4, 'shop_update_postion2');
-  static shopDiamond = () => inShop('shopDiamond', 5, 'shop_update_postion1');
-  static shopResource = () => inShop('shopResource', 3, 'shop_update_postion');
-  static highGemDraw = () => inShop('highGemDraw', 3, 'shop_update_postion');
+  static shopGold = () => inShop('shopGold', ShopSection.Coins, 'shop_update_postion2');
+  static shopDiamond = () => inShop('shopDiamond', ShopSection.Diamonds, 'shop_update_postion1');
+  static shopResource = () => inShop('shopResource', ShopSection.Resources, 'shop_update_postion');
+  static highGemDraw = () => inShop('highGemDraw', ShopSection.Resources, 'shop_update_postion');
   static dailyTask = () => sourceOf('dailyTask', ItemSourceHelper.openTask);
   static weeklyTask = () => sourceOf('weeklyTask', ItemSourceHelper.openTask);
   static firstGift = () => behindPanels('firstGift', () => openPanel(UIe.Prefab.firstGift));
@@ -109,10 +109,9 @@ export class ItemSourceHelper {
     for (const child of [...layer.children]) child.getComponent(UICmpt)?.doClose();
   }
 
-  static gotoShop(section: number, event: ShopEvent): void {
+  static gotoShop(section: ShopSection, event: ShopEvent): void {
     ItemSourceHelper.closeAndRun(() => {
-      setShopSection(section);
-      Morv.mainUICtrl.onBtnShopClick();
+      Morv.mainUICtrl.onBtnShopClick(section);
       scrollShopSoon(event);
     });
   }
@@ -131,7 +130,7 @@ function behindPanels(type: SourceType, go: () => void): ItemSource {
   return sourceOf(type, () => ItemSourceHelper.closeAndRun(go));
 }
 
-function inShop(type: SourceType, section: number, event: ShopEvent): ItemSource {
+function inShop(type: SourceType, section: ShopSection, event: ShopEvent): ItemSource {
   return sourceOf(type, () => ItemSourceHelper.gotoShop(section, event));
 }
 

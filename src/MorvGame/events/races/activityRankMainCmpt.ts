@@ -5,7 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { scrollShopSoon, setShopSection } from '#game/city/shopSections';
+import { ShopSection, scrollShopSoon } from '#game/city/shopSections';
 import type { activityRankOtherCmpt } from '#game/events/races/activityRankOtherCmpt';
 import { RaceBoard } from '#game/events/races/RaceBoard';
 import { addressOf, NO_TIME_LEFT } from '#game/events/races/RaceLists';
@@ -27,7 +27,6 @@ export const RaceTab = {
   servers: '2_2',
 } as const;
 
-const BOXES_IN_SHOP = 1;
 const DIMMED = '#7c7c7c';
 const CAPTION_OUTLINE = 6;
 
@@ -168,8 +167,7 @@ export class activityRankMainCmpt extends RaceBoard {
 
   onTapShop(): void {
     gameEvents.emit('CloseLimitActivity');
-    setShopSection(BOXES_IN_SHOP);
-    Morv.mainUICtrl.onBtnShopClick();
+    Morv.mainUICtrl.onBtnShopClick(ShopSection.Boxes);
     scrollShopSoon('shop_update_postion');
     this.scheduleOnce(this.doClose, 1);
   }

@@ -4,6 +4,7 @@ import { type Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Toggle } from '#engine/widgets/Toggle';
+import { ShopSection } from '#game/city/shopSections';
 import { freeInSection } from '#game/shop/badges';
 import { ShopItem2BoxCmpt } from '#game/shop/boxes/ShopItem2BoxCmpt';
 import { ShopListItemCmpt } from '#game/shop/page/ShopListItemCmpt';
@@ -23,9 +24,6 @@ import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const Tab = { None: -1, Boxes: 1, Resources: 3, Diamonds: 6, RankBoosts: 7 } as const;
-
-/** Values of `ShopManager.goto`. The free store has none, so codes from `Coins` on are one below their tab. */
-const Jump = { Coins: 4, Diamonds: 5, Cards: 7 } as const;
 
 const DEFAULT_BOX_LEVEL = 10;
 /** How far below the view's top edge a jump puts the title. */
@@ -85,17 +83,21 @@ export class ShopUICmpt extends UICell {
     // A fresh record also follows a lost reply, and cards are sold here, so neither moves the page.
     for (const event of ['newDay', 'buyMetchard'] as const) this.listen(gameEvents, event, this.listArr1);
     this.listen(gameEvents, 'updateFight', this.show);
-    this.listen(Core.message, 'shop_update_postion1', () => this.updatePostion(Jump.Diamonds));
-    this.listen(Core.message, 'shop_update_postion2', () => this.updatePostion(Jump.Coins));
-    this.listen(Core.message, 'shop_update_postion7', () => this.updatePostion(Jump.Cards));
-    this.listen(Core.message, 'shop_update_postion', () => this.updatePostion(ShopManager.Instance.goto));
+    this.listen(Core.message, 'shop_update_postion1', () => this.updatePostion(ShopSection.Diamonds));
+    this.listen(Core.message, 'shop_update_postion2', () => this.updatePostion(ShopSection.Coins));
+    this.listen(Core.message, 'shop_update_postion7', () => this.updatePostion(ShopSection.Cards));
+    this.listen(Core.message, 'shop_update_postion', this.openSection);
     this.listen(Core.message, 'ShopBtn', this.showBadges);
     this.listen(this.sorBox.node, 'scroll-began', () => this.jump?.stop());
-    if (this.wasEnabled) this.listArr1();
-    this.wasEnabled = true;
     const manager = UIMgrCmpt.Instance;
-    if (manager.ShopInitLocal) this.jumpTo(Tab.Boxes);
+    if (manager.ShopInitLocal) ShopManager.Instance.goto = ShopSection.Boxes;
     manager.ShopInitLocal = false;
+    if (this.wasEnabled) {
+      this.listArr1();
+      // The tabs are enabled after this page, and can't be selected before.
+      this.scheduleOnce(this.openSection);
+    }
+    this.wasEnabled = true;
   }
 
   override start(): void {
@@ -108,14 +110,12 @@ export class ShopUICmpt extends UICell {
   }
 
   show(): void {
-    const shop = ShopManager.Instance;
     if (this.btnType === 1) {
       this.scheduleOnce(this.listArr1);
       this.Node1.active = true;
     }
-    if (shop.goto) this.updatePostion(shop.goto);
+    if (ShopManager.Instance.goto) this.openSection();
     else this.sorBox.scrollToTop();
-    shop.goto = 0;
     if (this.centent.children.length === 0) this.centent.addChild(this.itemPrefab.create());
   }
 
@@ -165,9 +165,15 @@ export class ShopUICmpt extends UICell {
     this.jumpTo(Number(tab));
   }
 
+  private openSection(): void {
+    this.updatePostion(ShopManager.Instance.goto);
+  }
+
   /** Jumps by a value of `ShopManager.goto`. 0 means that the jump has been made already. */
   updatePostion(code: number): void {
-    if (code) this.jumpTo(code >= Jump.Coins ? code + 1 : code);
+    ShopManager.Instance.goto = 0;
+    // The free store has no code, so those of the sections behind it are one below their tab.
+    if (code) this.jumpTo(code >= ShopSection.Coins ? code + 1 : code);
   }
 
   onScroll(_view: ScrollView, event: number): void {

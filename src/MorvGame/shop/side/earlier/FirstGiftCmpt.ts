@@ -4,6 +4,7 @@ import { storage } from '#engine/system';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { ShopSection } from '#game/city/shopSections';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { addPieceCell, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { priceText } from '#game/recharge/products';
@@ -27,7 +28,6 @@ declare module '#main/player/records' {
 }
 
 const ALL_BOUGHT = 3;
-const RESOURCE_SECTION = 3;
 const CLOSE_DELAY = 0.5;
 
 /** The older first-recharge panel, which sells a single tier of up to three pieces. */
@@ -78,8 +78,7 @@ export class FirstGiftCmpt extends UICmpt {
       Core.gui.toast(textByKey('morv_common_tips_25', level));
       return;
     }
-    ShopManager.Instance.goto = RESOURCE_SECTION;
-    Morv.mainUICtrl.onBtnShopClick();
+    Morv.mainUICtrl.onBtnShopClick(ShopSection.Resources);
   }
 
   private get row() {
