@@ -335,8 +335,9 @@ export const emptyTables = (): string[] =>
     ...allTables.filter(({ rows, isEmpty }) => rows.length === 0 && !isEmpty).map(({ name }) => name),
   ].sort();
 
+/** A table may have further texts elsewhere. */
 function checkNames(): string[] {
-  const names = allTables.map(({ name }) => name);
+  const names = allTables.filter(({ textsOnly }) => !textsOnly).map(({ name }) => name);
   return names.filter((name, i) => name === names[i - 1]).map((name) => `Table ${name} is defined twice`);
 }
 

@@ -1,18 +1,28 @@
-import { emptyTables, type Text } from '#bundles/excel/table';
+import { emptyTables, type Text, text, texts } from '#bundles/excel/table';
 
 /** Tables of features that the game doesn't offer, and distribution channel settings. */
-export default emptyTables(
-  'ChannelConfig',
-  'ChannelFeature',
-  'emoji',
-  'GuildBargain',
-  'HeroAura',
-  'HeroStrengthen',
-  'MonsterAchieve',
-  'rampart',
-  'shortcut',
-  'SkinsList',
-);
+export default [
+  ...emptyTables(
+    'ChannelConfig',
+    'ChannelFeature',
+    'emoji',
+    'GuildBargain',
+    'HeroAura',
+    'HeroStrengthen',
+    'MonsterAchieve',
+    'rampart',
+    'shortcut',
+    'SkinsList',
+  ),
+  // Captions for the entries that a channel may have.
+  texts('ChannelFeature', [
+    {
+      _id: '',
+      kefu_name: text('联系客服', 'Customer Service'),
+      qq_name: text('玩家群礼包', 'Chat Group Gift'),
+    },
+  ]),
+];
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
