@@ -11,7 +11,9 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { getSkillLevel } from '#main/core/common/CommonFunctionEx';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { provide } from '#main/core/features';
 import { Protocol } from '#main/legacy/protocol/Protocol';
+import BaseData from '#main/legacy/template/stores/player/BaseData';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { UIID } from '#main/ui/UIID';
@@ -88,6 +90,7 @@ it('leaving the magic book closes its details, and a new skill rebuilds it', asy
     false,
   ]);
 
+  provide('templateHub', { base: new BaseData() });
   Protocol[11016]([105, 9]);
   expect(getSkillLevel(105)).toBe(9);
 });

@@ -12,6 +12,7 @@ import { utils } from '#main/core/older/templateUtils';
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import { GameTime } from '#main/core/time/GameTime';
 import type { CodeTextKey } from '#main/lang/TextKey';
+import BaseData from '#main/legacy/template/stores/player/BaseData';
 import { Morv } from '#main/player/Morv';
 import type { SPlayer } from '#main/player/SPlayer';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
@@ -243,6 +244,32 @@ describe('what older code calls', () => {
     const shop = target.addComponent(Shop);
     for (const handler of button.clicks) handler.call('touch');
     expect(shop.onBuy.mock.calls).toEqual([['touch', 'second']]);
+  });
+
+  it("finds the seven days' activities and skill levels of the older player", () => {
+    stubFeatures({ templateHub: {} });
+    game.setSkillLevel(105, 9);
+    expect([common.getSevendayItem(1), common.getSevendayBtnState(1), game.getSkillLevel(105)]).toEqual([
+      undefined,
+      false,
+      0,
+    ]);
+
+    const base = new BaseData();
+    const activity = (m_iActiveID: number, m_strActiveBitmap: string) => ({
+      m_iActiveID,
+      m_strActiveBitmap,
+      m_strCompleteBitmap: '01',
+    });
+    Object.assign(base.m_base, {
+      m_vecActivityIds: { sevenday_list: [31, 32] },
+      m_vecActivityInfo: { 31: activity(31, '01'), 32: activity(32, '00') },
+    });
+    stubFeatures({ templateHub: { base } });
+    expect(common.getSevendayItem(2)?.m_iActiveID).toBe(32);
+    expect([1, 2, 3].map(common.getSevendayBtnState)).toEqual([false, true, false]);
+    game.setSkillLevel(105, 9);
+    expect([game.getSkillLevel(105), game.getSkillLevel(106)]).toEqual([9, 0]);
   });
 
   it('merges equal items', () => {

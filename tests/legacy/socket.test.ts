@@ -31,7 +31,6 @@ afterEach(() => {
 });
 
 it('sends what waited, once each, behind the frame that shows the key', async () => {
-  expect(features.templateHub.items).toBeUndefined();
   const heard = vi.fn();
   sendMessage(['old'], protocol_id.GET_ALL_ACTIVE_INFO);
   sendMessage(['new'], protocol_id.GET_ALL_ACTIVE_INFO, heard);

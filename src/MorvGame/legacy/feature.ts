@@ -20,14 +20,8 @@ provide('commandSocket', {
   },
 });
 
-provide('templateHub', {
-  get items() {
-    return layer?.hub.Items;
-  },
-  get hero() {
-    return layer?.hub.Heros.getHero();
-  },
-});
+// The layer fills it when it loads.
+provide('templateHub', {});
 
 /** Retries until it succeeds, so that no command is lost. */
 async function load(): Promise<void> {

@@ -1,3 +1,4 @@
+import { provide } from '#main/core/features';
 import { fillHub } from '#main/legacy/template/hub/fillHub';
 import init2 from '#main/legacy/template/hub/init2';
 
@@ -8,4 +9,11 @@ import.meta.glob(['./**/*.ts', '!./allModules.ts', '!./**/samples.ts'], { eager:
 
 fillHub();
 
-export const hub = init2.getInstance();
+const hub = init2.getInstance();
+provide('templateHub', {
+  base: hub.Base,
+  items: hub.Items,
+  get hero() {
+    return hub.Heros.getHero();
+  },
+});

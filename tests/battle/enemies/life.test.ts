@@ -267,7 +267,7 @@ describe('death', () => {
     const { spawn } = await openArena();
     const enemy = spawn();
     vi.spyOn(PoolSystem.Inst, 'getNode').mockImplementation((_bundle, _path, done) =>
-      done(new Error('lost')),
+      done?.(new Error('lost')),
     );
     expectError('lost');
     PoolSystem.Inst.FreezeBug = false;

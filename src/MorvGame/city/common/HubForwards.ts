@@ -6,30 +6,6 @@ import { ExcelWorkshops } from '#main/tables/older/ExcelWorkshops';
 
 // The older template's helpers. The current game doesn't fill the stores that they read.
 
-interface OldItems {
-  setGemstoneIsLock(uid: number, isLocked: boolean): void;
-  getGemstoneIsLock(uid: number): boolean;
-  getGemstoneIsUse(uid: number): boolean;
-  updateItem(item: unknown): void;
-}
-
-interface OldHero {
-  getGemstoneScheme(): number;
-  /** Returns the gem id in each socket of a scheme, by slot; 0 for none. */
-  getEquipmentSlotMap(scheme: number): ReadonlyMap<number, readonly number[]> | undefined;
-  setEquipmentLevelChangeInfo(): void;
-  updateEquipmentLevelChangeInfo(): void;
-  getEquipmentLevelChangeInfo(): unknown;
-  getEquipmentLevel(slot: number): number | undefined;
-}
-
-declare module '#main/core/features' {
-  interface Features {
-    /** The older template's data, once the legacy layer has loaded. */
-    templateHub: { readonly items?: OldItems; readonly hero?: OldHero | null };
-  }
-}
-
 const items = () => features.templateHub.items;
 const hero = () => features.templateHub.hero;
 const currentScheme = () => hero()?.getEquipmentSlotMap(hero()!.getGemstoneScheme());

@@ -9,6 +9,7 @@ export * from '#main/core/common/fixed';
 export * from '#main/core/common/motions';
 export * from '#main/core/common/nodes';
 export * from '#main/core/common/screen';
+export { getSevendayBtnState, getSevendayItem } from '#main/core/common/templateHub';
 export * from '#main/core/common/times';
 export * from '#main/core/common/values';
 export { textByIndex, textByKey } from '#main/lang/textByKey';

@@ -1,6 +1,7 @@
 import Big from 'big.js';
 import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
 import { padStartNum } from '#main/core/common/values';
+import { features } from '#main/core/features';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { fillText, textByIndex } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
@@ -192,16 +193,17 @@ export function getAttributeRealValue(value: number, calculationType: number): n
   return value * Constants.AttrCalculateType[calculationType];
 }
 
-// Levels for the legacy records, kept in memory for the session
+// The older template's player
 
-const skillLevels = new Map<number, number>();
+const olderSkillLevels = () => features.templateHub.base?.getSkillDataVec();
 
 export function getSkillLevel(skillId: number): number {
-  return skillLevels.get(skillId) ?? 0;
+  return olderSkillLevels()?.[skillId] ?? 0;
 }
 
 export function setSkillLevel(skillId: number, level: number): void {
-  skillLevels.set(skillId, level);
+  const levels = olderSkillLevels();
+  if (levels) levels[skillId] = level;
 }
 
 export function getEquipMaxLevel(level: number): boolean {

@@ -13,8 +13,6 @@ export {
   no as dealJump,
   no as getIsGVGInLimit,
   no as useControlPower,
-  none as getSevendayBtnState,
-  none as getSevendayItem,
   none as prefabToNode,
   none as readCCSFile,
   nothing as allDestructor,
