@@ -36,6 +36,19 @@ it('a closed screen comes back at once with its new parameters', async () => {
   expect(story).toEqual(['added A one', 'added A two', 'removed A']);
 });
 
+it('screens are found by their path; a kept one can be dropped', async () => {
+  gui.open(Id.PopUpA);
+  gui.open(Id.PopUpB);
+  await settle();
+  const [node] = gui.popup.get('A');
+  gui.popup.removeCache('A');
+  expect(gui.popup.find(/^[AC]$/)).toEqual([node]);
+  gui.remove(Id.PopUpA, false);
+  expect(names({ children: gui.popup.find(/./) })).toEqual(['B']);
+  gui.popup.removeCache('A');
+  expect(node.isValid).toBe(false);
+});
+
 it('closing a screen that still loads keeps it away', async () => {
   gui.open(Id.PopUpB);
   gui.remove(Id.PopUpB);
@@ -86,6 +99,19 @@ it('dialogs wait for one another behind one blocker', async () => {
   gui.remove(Id.DialogD);
   await settle();
   expect(gui.dialog.black.enabled).toBe(false);
+});
+
+it('a dialog that another one opens as it appears waits for it', async () => {
+  gui.open(Id.DialogC);
+  await settle();
+  gui.remove(Id.DialogC);
+  await settle();
+  gui.open(Id.DialogC, null, { onAdded: () => gui.open(Id.DialogD) });
+  await settle();
+  expect(names(gui.dialog)).toEqual(['C']);
+  gui.remove(Id.DialogC);
+  await settle();
+  expect(names(gui.dialog)).toEqual(['D']);
 });
 
 it.each([Id.BrokenDialog, Id.MissingDialog])('a dialog that fails to load frees the way (%i)', async (id) => {

@@ -6,8 +6,8 @@ import { UIFunctions } from '#main/core/older/UIFunctions';
 import type { Point3 } from '#main/core/util/MathUtil';
 import { wholeNumber } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
+import { layer_tag } from '#main/ui/layers/layerTag';
 
-const CURRENCY_LAYER = '1035';
 /** Action points, guild war wait time, score level action points, money. */
 const SOLD_RESOURCES: readonly number[] = [11, 12, 13, 14];
 
@@ -57,7 +57,7 @@ export const utils = {
 
   /** Returns whether a resource can be bought, or undefined while the purchase layer is open. */
   createBuyResource(kind: number): boolean | undefined {
-    return isLayerExist(CURRENCY_LAYER) ? undefined : SOLD_RESOURCES.includes(kind);
+    return isLayerExist(layer_tag.CURRENCY_COMMON_LAYER_TAG) ? undefined : SOLD_RESOURCES.includes(kind);
   },
 
   get_large_card_file_path(id: number, skin = 0): string {

@@ -24,9 +24,13 @@ export class LayerDialog extends LayerPopUp {
   }
 
   show(config: UIConfig, params: ScreenParams, callbacks?: UICallbacks): void {
-    const opening = this.open(config, params, callbacks);
-    this.current = opening.valid ? opening : null;
-    if (!this.current) this.passOn();
+    this.open(config, params, callbacks);
+  }
+
+  /** From here on other screens wait, also those that this one opens while it is being added. */
+  protected override load(record: ViewParams, bundle: string): void {
+    this.current = record;
+    super.load(record, bundle);
   }
 
   next(): void {

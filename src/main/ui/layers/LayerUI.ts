@@ -44,12 +44,7 @@ export class LayerUI extends Node {
     return uuid;
   }
 
-  protected open(
-    config: UIConfig,
-    params: ScreenParams,
-    callbacks?: UICallbacks,
-    useSafeArea = false,
-  ): ViewParams {
+  protected open(config: UIConfig, params: ScreenParams, callbacks?: UICallbacks, useSafeArea = false): void {
     const uuid = this.getUuid(config.prefab);
     this.ui_nodes.get(uuid)?.node?.getComponent(DelegateComponent)?.finishRemoval();
     const record = this.ui_nodes.get(uuid) ?? new ViewParams(uuid, config.prefab);
@@ -59,7 +54,6 @@ export class LayerUI extends Node {
     record.valid = true;
     record.useSafeArea = useSafeArea;
     this.load(record, config.bundle);
-    return record;
   }
 
   protected load(record: ViewParams, bundle: string): void {
@@ -176,6 +170,20 @@ export class LayerUI extends Node {
   }
 
   // Nothing calls the members below
+
+  override find(name: string): Node | null;
+  /** Returns the shown screens whose prefab path matches. */
+  override find(prefabPath: RegExp): Node[];
+  override find(wanted: string | RegExp): Node | Node[] | null {
+    if (typeof wanted === 'string') return super.find(wanted);
+    const paths = [...this.ui_nodes.values()].map(({ prefabPath }) => prefabPath);
+    return paths.filter((path) => wanted.test(path)).flatMap((path) => this.get(path));
+  }
+
+  /** Destroys the node that is kept of a closed screen. The next opening creates a new one. */
+  removeCache(prefabPath: string): void {
+    if (!this.has(prefabPath)) this.close(this.getUuid(prefabPath), true);
+  }
 
   popTop(isDestroy = false): void {
     const top = this.ui_stack.at(-1);
