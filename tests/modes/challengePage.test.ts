@@ -157,6 +157,15 @@ it("the phantom's screen turns to the next boss when the day ends", async () => 
   expect(marked('Waiting')).not.toContain(true);
 });
 
+it('the page shows the next boss when it is opened again after midnight', async () => {
+  const fight = await openPage(withPhantom(5));
+  press(fight, 'ToggleFight');
+  SPlayer.Inst.hPhantom.monster!.time -= 9 * DAY;
+  fight.world.clock.advance(DAY);
+  press(fight, 'ToggleChallenge');
+  expect(textOf('BossChallenge/CopyLevel/Level')).toBe('Lv.0');
+});
+
 it("the phantom's sweep, which has no button, pays the best tier once for a double tap", async () => {
   const fight = await openPage(withPhantom(5));
   const before = countOf(fight.record, Item.wallStones);

@@ -92,7 +92,7 @@ export class CombatUIView extends PathView {
     for (const button of bar.children.slice(ctrls.length)) button.active = false;
     this.ctrl.setSkinSkillBtns(bar);
     this.ctrl.setSkinSkillCtrls(ctrls);
-    if (ctrls.length) hSkin.initSkill();
+    hSkin.initSkill();
   }
 
   private bindGuides(): void {

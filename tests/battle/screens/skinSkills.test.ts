@@ -4,6 +4,7 @@ import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
+import { leave } from '#tests/battle/core/helpers';
 import { startFight } from '#tests/battle/fight';
 import { post } from '#tests/battle/wall/wallFight';
 import { tap } from '#tests/engine/headless';
@@ -114,4 +115,16 @@ it('ignores a tap after the end, which would leave a cooldown for the next battl
   Core.message.dispatchEvent('GameFailed');
   tap('Skin01');
   expect(SPlayer.Inst.hSkin.getSkill('1001')?.useTime).toBe(0);
+});
+
+it('leaves no effect to the next battle, even if its outfit skill is taken out between them', async () => {
+  const fight = await fightWith('1001');
+  tap('Skin01');
+  expect(SPlayer.Inst.hSkin.inSkill('1001')).toBeDefined();
+  Core.message.dispatchEvent('GameFailed');
+  leave(fight);
+  SPlayer.Inst.hSkin.removeSkillSkill('1001');
+  fight.run(0.5);
+  await fight.begin();
+  expect(SPlayer.Inst.hSkin.inSkill('1001')).toBeUndefined();
 });

@@ -2,7 +2,12 @@ import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { BossView3 } from '#game/city/map/bossFigures';
 import { ChallengePanel } from '#game/modes/challenge/ChallengePanel';
 import { BossChallengeCtrl } from '#game/modes/phantom/BossChallengeCtrl';
-import { attemptsText, hasPhantomReward, todaysBoss } from '#game/modes/phantom/phantomState';
+import {
+  attemptsText,
+  hasPhantomReward,
+  secondsOfBossLeft,
+  todaysBoss,
+} from '#game/modes/phantom/phantomState';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
@@ -31,6 +36,8 @@ export class BossChallengeView extends ChallengePanel {
   override onEnable(): void {
     this.showLock();
     this.buildSelf();
+    // While it was hidden, the page heard nothing of a new day.
+    if (secondsOfBossLeft() < 0) this.ctrl.fetchInfo();
   }
 
   buildSelf(): void {

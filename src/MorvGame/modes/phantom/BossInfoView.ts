@@ -11,11 +11,10 @@ import {
   getPhatomPickReward,
   isClaimable,
   isReached,
+  secondsOfBossLeft,
   todaysBoss,
 } from '#game/modes/phantom/phantomState';
 import { Core } from '#main/core/Core';
-import { GameTime } from '#main/core/time/GameTime';
-import { DAY } from '#main/core/time/seconds';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
@@ -34,7 +33,6 @@ import { UIID } from '#main/ui/UIID';
 /** The distance between two tiers of the reward track. */
 export const TIER_PITCH = 176;
 
-const BOSS_SECONDS = DAY;
 const LARGEST_FIGURE = 3;
 const REWARD = 'Bottom/Panel/Reward';
 const TRACK = `${REWARD}/ScrollView/view/content`;
@@ -94,7 +92,7 @@ export class BossInfoView extends PathView {
 
   /** When the boss's day is over, the screen asks for the next one. */
   updateCooldown(): void {
-    const left = (SPlayer.Inst.hPhantom.monster?.time ?? 0) + BOSS_SECONDS - GameTime.Now;
+    const left = secondsOfBossLeft();
     const clock = StringUtil.convertTime2HMS(1000 * Math.max(0, left));
     ViewUtil.setRichTextStr(this.child('Top/Container/Cooldown/Label'), textByIndex(96, clock));
     if (left < 0) this.fetchNextBoss();

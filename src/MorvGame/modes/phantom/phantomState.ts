@@ -1,5 +1,7 @@
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import { Core } from '#main/core/Core';
+import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
 import { MsgNames } from '#main/net/MsgNames';
 import { postOnce } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
@@ -20,6 +22,10 @@ export function attemptsText(): string {
 export function todaysBoss(): MPhantomMonster | undefined {
   return ExcelMPhantomMonster.Inst.getDataById(SPlayer.Inst.hPhantom.monsterId);
 }
+
+/** Below 0 once the next boss has taken its place. */
+export const secondsOfBossLeft = (): number =>
+  (SPlayer.Inst.hPhantom.monster?.time ?? 0) + DAY - GameTime.Now;
 
 export const isReached = (tier: MPhantomRewards): boolean => SPlayer.Inst.hPhantom.maxLevel >= tier.bossLevel;
 
