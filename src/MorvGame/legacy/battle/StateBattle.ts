@@ -1,4 +1,5 @@
 import { BattleState } from '#game/battle/states/BattleState';
+import { gemstoneDataOf } from '#game/legacy/gems/OlderGem';
 import { monstersOfLevel } from '#game/modes/campaign/monstersOfLevel';
 import { PVECombatModel } from '#game/modes/campaign/PVECombatModel';
 import { PVECombatView } from '#game/modes/campaign/PVECombatView';
@@ -31,6 +32,15 @@ export class StateBattle extends BattleState<PVECombatModel> {
   override stateEnd(): void {
     super.stateEnd();
     Core.message.off(FIGHT_LEVEL, this.onStarted, this);
+  }
+
+  /** The hero has the gems of its own scheme, not those of the plan in use. */
+  protected override equip(model: PVECombatModel): void {
+    super.equip(model);
+    const { hero, backpackSystem } = Morv;
+    const ids = hero?.getAllInlayGemstones(hero.inlayScheme) ?? [];
+    const gems = ids.map((id) => backpackSystem.getGemstoneById(id));
+    model.setGemstones(gems.filter((gem) => gem !== undefined).map(gemstoneDataOf));
   }
 
   protected createModel(attack: number): PVECombatModel {

@@ -16,7 +16,7 @@ export class OlderGem extends NewGemstoneModel {
     private readonly gem: GemstoneModel,
     private readonly taken = 0,
   ) {
-    super(dataOf(gem));
+    super(gemstoneDataOf(gem));
   }
 
   override get count(): number {
@@ -36,8 +36,8 @@ export class OlderGem extends NewGemstoneModel {
   }
 }
 
-/** The cells follow the bag's own count and lock. */
-function dataOf({ id, equipPos, quality }: GemstoneModel): GemstoneData {
+/** Whoever shows it follows the bag's own count and lock. */
+export function gemstoneDataOf({ id, equipPos, quality }: GemstoneModel): GemstoneData {
   const { count, isLock } = SPlayer.Inst.backpack.getItemById(id)!;
   const uid = String(id);
   return Object.assign(new GemstoneData(), { id: uid, _uid: uid, count, isLock, equipPos, quality });
