@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite';
 
-/** A file in the build that lists the switches it was built with. */
+/** A file in the build that lists the switches and the platform it was built with. */
 export const SWITCHES_FILE = 'switches.txt';
 
 /** Puts the developers' tools into every client that this process builds or serves, and switches them on. */
@@ -10,11 +10,16 @@ export function turnOnDeveloperSwitches(): void {
     .join(',');
 }
 
+export function listSwitches(): string {
+  const { VITE_SWITCHES = '', VITE_PLATFORM = '' } = process.env;
+  return `${VITE_SWITCHES}\n${VITE_PLATFORM}`;
+}
+
 export function recordSwitches(): Plugin {
   return {
     name: 'record-switches',
     generateBundle() {
-      this.emitFile({ type: 'asset', fileName: SWITCHES_FILE, source: process.env.VITE_SWITCHES ?? '' });
+      this.emitFile({ type: 'asset', fileName: SWITCHES_FILE, source: listSwitches() });
     },
   };
 }

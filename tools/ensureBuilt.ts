@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { SWITCHES_FILE } from './buildSwitches.ts';
+import { listSwitches, SWITCHES_FILE } from './buildSwitches.ts';
 
 /** The folder of the built client. */
 export const BUILT = 'dist';
@@ -9,7 +9,7 @@ export const BUILT = 'dist';
 /** Includes the server, because the font subset covers its texts too. */
 const sources = ['src', 'server', 'tools', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
-/** Builds the client unless the last build is newer than its sources and has the same switches. */
+/** Builds the client unless the last build is newer than its sources and is for the same platform and switches. */
 export function ensureBuilt(): void {
   if (isUpToDate()) return;
   console.log('Building the game ...');
@@ -20,7 +20,7 @@ export function ensureBuilt(): void {
 
 function isUpToDate(): boolean {
   const stamp = join(BUILT, SWITCHES_FILE);
-  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== (process.env.VITE_SWITCHES ?? '')) return false;
+  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== listSwitches()) return false;
   return statSync(stamp).mtimeMs >= Math.max(...sources.map(newest));
 }
 

@@ -49,12 +49,15 @@ export function storedKeys(): string[] {
   return storage instanceof MemoryStore ? storage.keys() : Object.keys(storage);
 }
 
+/** Where this client was built to run: "native", "wechat" or "bytedance", otherwise in a browser. */
+const builtFor = import.meta.env?.VITE_PLATFORM;
+
 /** The flags this client was built with. */
 export const buildFlags: Readonly<Record<string, boolean>> = {
-  NATIVE: false,
-  WECHAT: false,
-  BYTEDANCE: false,
-  HTML5: isBrowser,
+  NATIVE: builtFor === 'native',
+  WECHAT: builtFor === 'wechat',
+  BYTEDANCE: builtFor === 'bytedance',
+  HTML5: isBrowser && !builtFor,
   EDITOR: false,
   PREVIEW: false,
   DEV: !isBrowser || !!import.meta.env?.DEV,
@@ -66,7 +69,7 @@ const agent = globalThis.navigator?.userAgent ?? '';
 /** Device information and services. Tests set the fields. */
 export const system = {
   isBrowser,
-  isNative: false,
+  isNative: buildFlags.NATIVE,
   isMobile: /Android|iPhone|iPad|Mobile/i.test(agent),
   os: osOf(agent),
   /** "" if unknown. */

@@ -5,6 +5,7 @@ import { screen } from '#engine/screen';
 import { buildFlags } from '#engine/system';
 import { Edges } from '#engine/widgets/Edges';
 import { GUI } from '#main/ui/layers/GUI';
+import { ensureSafeArea, isMainUIPrefab } from '#main/ui/layers/SafeAreaHelper';
 import { SafeAreaMgr } from '#main/ui/layers/SafeAreaMgr';
 
 function openGui(): GUI {
@@ -61,4 +62,25 @@ it('in the mini-game runtime chosen screens keep clear of the notch and of the m
     '0.00',
   ]);
   expect(closed.top).toBe(0);
+});
+
+it.each([
+  { symmetric: true, expected: { left: 0, top: 88, right: 0, bottom: 88 } },
+  { symmetric: false, expected: { left: 0, top: 88, right: 0, bottom: 68 } },
+])('a node of its own keeps clear of the notch (symmetric: $symmetric)', ({ symmetric, expected }) => {
+  const gui = openGui();
+  const node = new Node('panel');
+  gui.node.addChild(node);
+  expect(ensureSafeArea(node, symmetric)).not.toBeNull();
+  expect(ensureSafeArea(node)).toBeNull();
+  const before = screen.safeInsets;
+  screen.setWindow(540, 1200, { top: 44, bottom: 34, left: 0, right: 0 });
+  gui.resize();
+  expect(node.getComponent(Edges)).toMatchObject(expected);
+  screen.safeInsets = before;
+});
+
+it('screens are told from their pieces by their path', () => {
+  const paths = ['MainUI', 'Bag/BagUI', 'Items/Shelf', '', 'Widget/Toast', 'Bag/BagItem', 'Shop/wishitembuy'];
+  expect(paths.filter(isMainUIPrefab)).toEqual(['MainUI', 'Bag/BagUI', 'Items/Shelf']);
 });
