@@ -79,9 +79,12 @@ it('spreads a wave over the field, and knows its size without a row too', async 
   }
 });
 
-it('reopens at the last level at most, and a retreat leads back to the city', async () => {
+it('goes on at its wave when it is reopened, and a retreat leads back to the city', async () => {
+  const waves = () => [Combat.model.waveNow, system().currWave, Combat.model.combatData.pipeCount];
+  await begin(1, 7);
+  expect(waves()).toEqual([7, 7, 7]);
   const fight = await begin(1, 25);
-  expect([Combat.model.waveNow, system().currWave]).toEqual([20, 1]);
+  expect(waves()).toEqual([20, 20, 20]);
   const { combatData } = Combat.model;
   retreat();
   await fight.eventually(() => fight.isInCity);

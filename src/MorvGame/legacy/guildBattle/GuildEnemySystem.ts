@@ -2,6 +2,7 @@ import type { Point } from '#engine/Matrix';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { EnemySystem, type Soldier } from '#game/battle/enemies/EnemySystem';
 import { Core } from '#main/core/Core';
+import { MathUtil } from '#main/core/util/MathUtil';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { guildHardConfig, guildMonsterwaveConfig } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
@@ -56,6 +57,9 @@ export class GuildEnemySystem extends EnemySystem {
   constructor(model: CombatModel) {
     super(model);
     if (!this.difficulty) console.error('副本数据不存在', model.level);
+    // The battle has come as far as its level.
+    if (model.reopen)
+      this._currWave = MathUtil.clamp(Core.storage.getNumber('CombatProgress'), 1, this._totalWave);
     model.combatData.pipeCount = this._currWave;
   }
 
