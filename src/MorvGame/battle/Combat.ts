@@ -116,6 +116,11 @@ export class Combat {
     return Combat[`skillShootPosition0${point}${other ? 'Other' : ''}`];
   }
 
+  /** Returns the skills of the player's side, or those of the team partner. */
+  static getSkillSystem(other = false): CSkillSystem {
+    return other ? Combat.skillSystemOther : Combat.skillSystem;
+  }
+
   static playSkinAnim(clip: string | undefined): void {
     play(Combat.skinAnim, clip);
   }

@@ -320,8 +320,8 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
   }
 
   /** The system of this skill's side, through which it reaches other skills. */
-  protected get ownSkillSystem(): CSkillSystem | undefined {
-    return this.other ? Combat.skillSystemOther : Combat.skillSystem;
+  get ownSkillSystem(): CSkillSystem | undefined {
+    return Combat.getSkillSystem(this.other);
   }
 
   /** Returns the first trigger with this id on this skill's side. */

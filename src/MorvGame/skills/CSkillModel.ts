@@ -535,8 +535,7 @@ export class CSkillModel {
 
   private mostCopies({ id, cardInfo }: CCardModel): number {
     const extraBy = cardExtraCopyBy.get(id);
-    const system = this.other ? Combat.skillSystemOther : Combat.skillSystem;
-    const extra = extraBy && system.isSkillUpgradeEffectUnlock(extraBy) ? 1 : 0;
+    const extra = extraBy && Combat.getSkillSystem(this.other).isSkillUpgradeEffectUnlock(extraBy) ? 1 : 0;
     return (cardInfo?.skillOptionsCount || 1) + extra;
   }
 

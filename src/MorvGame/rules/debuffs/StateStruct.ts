@@ -18,6 +18,8 @@ export class StateStruct {
   numberOfStacks = 0;
   /** The unique index of the affix that made the record; 0 for a debuff or a skill. */
   buffIndex = 0;
+  /** A skill of the team partner made it. */
+  other = false;
   private readonly _intervalReset: number;
   condition: StateCondition | undefined = undefined;
 

@@ -30,7 +30,7 @@ export class CSArcaneMissilesModel extends CSkillModel {
       case EmBulletType.SecondaryArcaneMissile:
         return this.cardSum(2, Card.Card102) / 1000;
       case EmBulletType.AdditionalArcaneMissiles: {
-        const laser = Combat.skillSystem.getSkillById(EmSkillGroup.FocusingLaser);
+        const laser = Combat.getSkillSystem(this.other).getSkillById(EmSkillGroup.FocusingLaser);
         return (laser?.model.getCardById(Card.Card136)?.getAttrValue(1) ?? 500) / 1000;
       }
       case EmBulletType.ShadowBolt:

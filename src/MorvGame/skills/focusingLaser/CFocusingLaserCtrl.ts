@@ -131,7 +131,7 @@ export class CFocusingLaserCtrl extends CBeamCtrl<CFocusingLaserView> {
 
   protected turnToNextEnemy(): CEnemyCtrl | undefined {
     const { model, skill } = this;
-    model.setTarget(skill.getEnemiesWithinAttackRange(Combat.playerPosition, model.attackRange), true);
+    model.setTarget(skill.getEnemiesWithinAttackRange(skill.getPosition(), model.attackRange), true);
     return model.target;
   }
 

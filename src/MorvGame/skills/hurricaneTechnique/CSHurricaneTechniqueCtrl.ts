@@ -128,7 +128,7 @@ export class CSHurricaneTechniqueCtrl extends CSkillCtrl<CSHurricaneTechniqueMod
 
   /** Fires a fan from the hero that passes through `enemy`, whose hit caused it. */
   castSkillByTriggerOther(type: EmBulletType, count: number, enemy?: CEnemyCtrl): void {
-    const from = Combat.playerPosition;
+    const from = this.getPosition();
     const spared = enemy ? [enemy] : [];
     const target = this.findTarget(type, { from, exclude: spared });
     if (!target) return;

@@ -1,4 +1,3 @@
-import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
@@ -38,7 +37,7 @@ export class CSMeteorCtrl extends CSkillCtrl<CSMeteorModel> {
 
   /** Drops meteors on the enemies around an enemy, or around the hero. */
   override castSkillByTrigger(type: EmBulletType, count: number, around?: CEnemyCtrl): void {
-    const from = around?.getPosition() ?? Combat.playerPosition;
+    const from = around?.getPosition() ?? this.getPosition();
     const targets = this.findTargets(type, count, { from, exclude: around && [around], vertical: true });
     this.dropMeteors(type, targets, 0.05);
   }

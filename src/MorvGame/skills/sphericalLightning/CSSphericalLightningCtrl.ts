@@ -144,7 +144,7 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
         position,
         this.model.getBallReach(MAIN_BALL),
       )) {
-        enemy.doParalysis(END_PARALYSIS_SECONDS, this.id);
+        enemy.doParalysis(END_PARALYSIS_SECONDS, this.id, this.other);
         Combat.debuffSystem.marks.show(Mark.Paralysed, enemy, END_PARALYSIS_SECONDS);
       }
     }
@@ -161,7 +161,7 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
   private callLightning(position: Readonly<Point>): void {
     const chance = this.model.getCardById(Card.Card167)?.cardInfo?.debuffs[0]?.probability;
     if (!chance || !rolls(chance)) return;
-    const stroke = Combat.skillSystem.getSkillById(EmSkillGroup.LightningStroke);
+    const stroke = this.ownSkillSystem?.getSkillById(EmSkillGroup.LightningStroke);
     if (stroke instanceof CSLightningStrokeCtrl)
       stroke.castSkillBySkillUpgradeEffect(
         EmBulletType.UnreinforcedIndividualLightningStrikes,

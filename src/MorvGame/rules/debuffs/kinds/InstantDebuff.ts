@@ -31,8 +31,9 @@ const onTarget =
 const mark = (prefab: Mark, target: CEnemyCtrl, seconds: number) =>
   Combat.debuffSystem.marks.show(prefab, target, seconds);
 
-const castAt = (target: CEnemyCtrl, skill: EmSkillGroup, bulletType: EmBulletType) =>
-  Combat.skillSystem.castSkillByDebuff(skill, target.getPosition(), target, bulletType);
+/** Has another skill of the debuff's side cast. */
+const castAt = ({ skill }: CDebuffModel, target: CEnemyCtrl, id: EmSkillGroup, bulletType: EmBulletType) =>
+  skill.ownSkillSystem?.castSkillByDebuff(id, target.getPosition(), target, bulletType);
 
 export const instants: Readonly<Record<number, Instant>> = {
   [EmDebuffType.Debuff305]: { delayed: true, act: chainStrike },
@@ -45,14 +46,14 @@ export const instants: Readonly<Record<number, Instant>> = {
   },
   [EmDebuffType.Debuff310]: {
     delayed: true,
-    act: onTarget((target) =>
-      castAt(target, EmSkillGroup.ArcaneMissiles, EmBulletType.AdditionalArcaneMissiles),
+    act: onTarget((target, model) =>
+      castAt(model, target, EmSkillGroup.ArcaneMissiles, EmBulletType.AdditionalArcaneMissiles),
     ),
   },
   [EmDebuffType.Debuff314]: {
     delayed: true,
-    act({ model: { target } }) {
-      if (target) castAt(target, EmSkillGroup.Tornado, EmBulletType.BigTornado);
+    act({ model }) {
+      if (model.target) castAt(model, model.target, EmSkillGroup.Tornado, EmBulletType.BigTornado);
     },
   },
   [EmDebuffType.Debuff332]: {
@@ -120,7 +121,7 @@ export class InstantDebuff extends CDebuffCtrl {
 function chainStrike({ model: { position, range, skill, target } }: CDebuffCtrl): void {
   const others = target ? [target] : [];
   const next = Combat.enemySystem.getEnemiesWithinAttackRange01(position, skill, CHAIN_REACH * range, others);
-  Combat.skillSystem.castSkillByDebuff(
+  skill.ownSkillSystem?.castSkillByDebuff(
     EmSkillGroup.LightningStroke,
     next?.getPosition() ?? position,
     next ?? target,

@@ -75,7 +75,7 @@ export const lastings: Readonly<Record<number, Lasting>> = {
   },
   [EmDebuffType.Debuff405]: {
     prefab: DebuffPrefab.Paralysis,
-    apply: ({ duration, model }, target) => target.doParalysis(duration, model.skill.model.id),
+    apply: ({ duration, model }, target) => target.doParalysis(duration, model.skill.id, model.skill.other),
   },
   [EmDebuffType.Debuff407]: {
     prefab: DebuffPrefab.Vertigo,
