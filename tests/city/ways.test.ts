@@ -1,6 +1,7 @@
 // Wherever the game offers to lead the player, there is a place at the end of the way.
 
 import { beforeAll, expect, it, vi } from 'vitest';
+import { Node } from '#engine/Node';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { Core } from '#main/core/Core';
 import { Morv } from '#main/player/Morv';
@@ -13,6 +14,7 @@ import {
 import { EUIName } from '#main/ui/UIConst';
 import { cityOf } from '#tests/city/helpers';
 import { shown } from '#tests/engine/headless';
+import { loadSamples, openSample, pathOf } from '#tests/ui/samples';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 import { watchToasts } from '#tests/ui/toasts';
 
@@ -69,4 +71,17 @@ it('every source of every item leads to a place, or says that its event is over'
       type === 'activityNotOpen' ? [false, 2] : [true, 0],
     );
   }
+});
+
+it.each([
+  ['activityUI', 'diamonds', 0],
+  ['guildmain', 'PropertyCell01', 3],
+])('the diamond counter on the screen %s uncovers the shop', async (screen, counter, tab) => {
+  const path = pathOf(screen);
+  const samples = await loadSamples([path]);
+  const button = () => shown(counter, shown(screen) ?? new Node())?.getChildByName('SpriteSplash');
+  openSample(path, samples.get(path)![tab]);
+  await player.game.eventually(button);
+  await player.tap(button()!);
+  expect(place()).toBe('ToggleShop');
 });

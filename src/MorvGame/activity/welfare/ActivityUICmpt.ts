@@ -21,6 +21,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { fillCells } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { textByIndex } from '#main/lang/textByKey';
@@ -115,6 +116,7 @@ export class ActivityUICmpt extends TaskPages {
   override onEnable(): void {
     super.onEnable();
     this.listen(gameEvents, 'ITEM_MODIFIED', this.updateRed);
+    this.listen(Core.message, 'close_activity_layer', this.doClose);
   }
 
   override start(): void {

@@ -21,6 +21,7 @@ import {
 import { fillList, runOn, showFlag } from '#game/social/guild/guildViews';
 import { GuildRankItemCmpt } from '#game/social/guild/hub/GuildRankItemCmpt';
 import { GuildShopItemCmpt } from '#game/social/guild/work/GuildShopItemCmpt';
+import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
 import { Authority, BUILD_AD } from '#main/net/contracts/guild';
@@ -94,6 +95,7 @@ export class GuildmainCmpt extends UICmpt {
     this.listen(gameEvents, 'guildOutdated', this.refetch);
     this.listen(gameEvents, 'OnGuildChangeSuccess', this.OnGuildChange);
     this.listen(gameEvents, 'showTaskRed', this.showTaskRed);
+    this.listen(Core.message, 'close_activity_layer', this.doClose);
   }
 
   override start(): void {
