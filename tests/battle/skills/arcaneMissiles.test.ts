@@ -1,6 +1,7 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { EmBulletType, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { type ArenaOptions, damageTo, startArena, turnOf } from '#tests/battle/skills/arena';
 
 const arena = (options: ArenaOptions) => startArena(EmSkillGroup.ArcaneMissiles, options);
@@ -12,6 +13,18 @@ it('fans the first six missiles of a volley', async () => {
   fight.run(0.2);
   const turns = batches[0].map((missile) => turnOf(missile, Combat.getShootPosition(1)));
   expect(turns).toEqual([0, 6, -6, 12, -12, 18, 0, 0]);
+});
+
+it('can aim each missile of a volley at an enemy of its own', async () => {
+  const monsters = [
+    { x: -300, y: 0 },
+    { x: 300, y: 100 },
+  ];
+  const { fight, batches, monsters: aimedAt } = await arena({ cards: [206, 206], monsters });
+  UIMgrCmpt.Instance.useOldArcaneMissiles = false;
+  onTestFinished(() => void (UIMgrCmpt.Instance.useOldArcaneMissiles = true));
+  fight.run(0.2);
+  expect(batches[0].map(({ model }) => model.target)).toEqual([...aimedAt, aimedAt[0]]);
 });
 
 it('pierces as many enemies as its cards allow', async () => {

@@ -14,6 +14,7 @@ import {
 } from '#game/skills/SkillConst';
 import { fanAngle, launch } from '#game/skills/volley';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Further missiles of a volley fly straight. */
 const VOLLEY_ANGLES = [0, 6, -6, 12, -12, 18];
@@ -22,7 +23,10 @@ const VOLLEY_INTERVAL = 0.08;
 /** Hits of a cast cycle that split. */
 const SPLITTING_HITS = 6;
 
-/** Fires volleys of missiles at the nearest enemy. */
+/**
+ * Fires volleys of missiles at the nearest enemy; without `useOldArcaneMissiles`, each missile at an enemy of its
+ * own as long as there are enough.
+ */
 export class CSArcaneMissilesCtrl extends CSkillCtrl<CSArcaneMissilesModel> {
   override castOnceSkill(): void {
     const isFlame = this.model.hasCard(Card.Card104);
@@ -34,7 +38,13 @@ export class CSArcaneMissilesCtrl extends CSkillCtrl<CSArcaneMissilesModel> {
     const from = this.shootPosition();
     this.showMuzzleEffect(from, 0.1);
     playEffect('S1');
-    launch(arcaneMissile, this.model.getBulletCount(type), (index) => {
+    const count = this.model.getBulletCount(type);
+    const chosen = UIMgrCmpt.Instance.useOldArcaneMissiles
+      ? []
+      : this.findTargets(type, count, { vertical: true });
+    launch(arcaneMissile, count, (index) => {
+      const own = chosen[index];
+      if (own && !own.isDead()) return this.createBullet(type, { from, target: own, weakPoint: true });
       if (target?.isDead()) {
         target = this.findTarget(type, { vertical: true });
         if (!target) this._state = SkillState.Idle;
