@@ -29,7 +29,7 @@ export enum EViewType {
   Three = 3,
   /** A candidate for the gem workshop. */
   Four = 4,
-  /** A slot of the gem workshop. */
+  /** A place of the gem workshop. A touch takes the gem back. */
   Five = 5,
   /** The merge and washing dialogs. */
   Six = 6,
@@ -126,10 +126,13 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
   beSelected(): void {
     const { view, model } = this;
     if (!view || !model) return;
+    if (this.viewType === EViewType.Five) {
+      Core.message.dispatchEvent('event_unBegin_gemstone', [model.uid]);
+      return;
+    }
     Core.message.dispatchEvent('BackpackItemSelectedEvent', this);
     if (this.viewType === EViewType.GiftSelect) this.notifyChosen();
-    else if (this.viewType === EViewType.Four || this.viewType === EViewType.Five)
-      this.offerToWorkshop(model);
+    else if (this.viewType === EViewType.Four) this.offerToWorkshop(model);
     else {
       openGemInlay(model, () => view.setSelected(false));
       setLocalStorageRedDataEvery(model.uid);
@@ -200,7 +203,7 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
   private offerToWorkshop(gem: NewGemstoneModel): void {
     if (gem.isUse || gem.isLock) Core.gui.toast(textByKey('castle_gemstone_tips_8'));
     else if (gem.quality >= EGemstoneQuality.EGT_Gold) Core.gui.toast(textByKey('castle_gemstone_tips_9'));
-    else openGemRemoval(gem.equipPos, gem, 0, this.viewType || undefined);
+    else openGemRemoval(gem.equipPos, gem, 0, EViewType.Four);
   }
 
   /** A gem that is shown as a reward keeps its picture. */

@@ -10,6 +10,8 @@ declare module '#main/core/events/MessageManager' {
     Update_GemItem_RedPoint: [];
     SortGemstone: [];
     GemstoneCellBeSelected: [tap: SocketTap];
+    /** A gem is chosen for the workshop, or taken back. */
     event_begin_gemstone: [gemKey: string];
+    event_unBegin_gemstone: [gemKeys: readonly string[]];
   }
 }
