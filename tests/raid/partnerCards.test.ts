@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { Combat } from '#game/battle/Combat';
+import { CCardModel } from '#game/battle/cards/CCardModel';
+import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
+import { startRaid } from '#tests/raid/raidFight';
+
+const { ArcaneMissiles, FocusingLaser, LightningChain, LightningStroke, SphericalLightning } = EmSkillGroup;
+
+it.each([
+  [117, [LightningStroke], EmBulletType.SingleLightningStrike],
+  [136, [FocusingLaser, ArcaneMissiles], EmBulletType.AdditionalArcaneMissiles],
+  [145, [LightningChain], EmBulletType.ElectricShock],
+  [167, [SphericalLightning, LightningStroke], EmBulletType.UnreinforcedIndividualLightningStrikes],
+])("the partner's card %i has the partner's hero cast", async (card, skills, expected) => {
+  const fight = await startRaid(0, { waves: false, armed: false });
+  const { skillSystem: own, skillSystemOther: partner } = Combat;
+  const [sturdy] = [1e9, 1, 1e9, 1].map((hp, i) => fight.spawn({ x: 100 * i - 150, y: 0, hp }));
+  for (const id of skills) partner.createSkill(id);
+  // The lightning chain answers hits on those whom it has paralysed.
+  for (const id of [142, card]) partner.addCard(new CCardModel(id));
+  const cast = () => own.bullets.find(({ bulletType }) => bulletType === expected);
+  fight.until(() => {
+    sturdy.beingHit(1, false, ArcaneMissiles);
+    return cast();
+  }, 20);
+  expect(cast()!.model.skill.other).toBe(true);
+});
