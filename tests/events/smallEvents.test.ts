@@ -20,6 +20,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
+import { FWKMsg } from '#main/ui/router/FWKMsg';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import carnival from '#server/commands/events/carnival';
 import { setCount } from '#server/player/items';
@@ -293,6 +294,12 @@ describe('the wish tree', () => {
       true,
       false,
     ]);
+
+    SpecialActivityMgr.Instance.WorldTree!.pickList = { 2: true };
+    new FWKMsg('UpdateRedPoint', Badge.Welfare).send();
+    expect(shown('onTapBox2/ylq')).toBeUndefined();
+    new FWKMsg('UpdateRedPoint', Badge.WishTree).send();
+    expect(shown('onTapBox2/ylq')).toBeDefined();
   });
 });
 

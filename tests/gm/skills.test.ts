@@ -4,6 +4,7 @@ import { Combat } from '#game/battle/Combat';
 import { GmSkillCmpt } from '#game/gm/skills/GmSkillCmpt';
 import { skillFigures } from '#game/gm/skills/skillFigures';
 import { GM } from '#main/core/config/GM';
+import { FWKMsg } from '#main/ui/router/FWKMsg';
 import { find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { openTool, startTesting, write } from '#tests/gm/tools';
 
@@ -31,6 +32,8 @@ it('changes a skill’s cooldown and the hero’s figures, of which only haste c
   write(row.find('maxCD')!.getComponent(EditBox)!, 0.5);
   tap(row.find('gmTapmaxCD')!);
   expect(Combat.skillSystem.getSkillById(FIRE_BALL)!.model.maxCD).toBe(0.5);
+  new FWKMsg('UpdateGM', {}).send();
+  expect([row.isValid, panel.list.children]).toEqual([false, expect.objectContaining({ length: 2 })]);
 
   const attack = box('E1').string;
   write(box('E1'), 5000);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { FWKMsg } from '#main/ui/router/FWKMsg';
-import { FWKMsgRouterNodeDelegate } from '#main/ui/router/FWKMsgRouterNode';
+import { FWKMsgRouterNodeAbstract, FWKMsgRouterNodeDelegate } from '#main/ui/router/FWKMsgRouterNode';
 import { expectError } from '#tests/log';
 
 function listener(answer: (msg: FWKMsg) => boolean) {
@@ -34,6 +34,21 @@ it('a message that nobody takes lets the next one follow', () => {
   new FWKMsg('testPing', 2, 'idle').send();
   expect(heard).toEqual([1, 2]);
   node.disConnectFromMsgRouter();
+});
+
+it('a listener of its own class hears its messages', () => {
+  class Listener extends FWKMsgRouterNodeAbstract {
+    readonly heard: unknown[] = [];
+    onMsg_testPing(msg: FWKMsg<'testPing'>): void {
+      this.heard.push(msg.data);
+    }
+  }
+  const node = new Listener();
+  node.connectToMsgRouter();
+  new FWKMsg('testPing', 1).send();
+  node.disConnectFromMsgRouter();
+  new FWKMsg('testPing', 2).send();
+  expect(node.heard).toEqual([1]);
 });
 
 it('a node may leave or fail while a message goes round', () => {

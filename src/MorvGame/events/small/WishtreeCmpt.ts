@@ -13,6 +13,7 @@ import { showStacks } from '#game/activity/tasks/showStacks';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { completedStages, isBoxWaiting, type WishBoard } from '#game/events/small/wishRules';
+import { Badge } from '#game/redpoint/badges';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameTime } from '#main/core/time/GameTime';
 import { FIRST_WISH_SLOT, type WishSlot } from '#main/net/contracts/smallEvents';
@@ -22,7 +23,15 @@ import { worldTreeTotalConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
+import type { FWKMsg } from '#main/ui/router/FWKMsg';
 import { UICmpt } from '#main/ui/UICmpt';
+
+declare module '#main/ui/router/FWKMsg' {
+  interface RouterMessages {
+    /** The badge that changed. */
+    UpdateRedPoint: Badge;
+  }
+}
 
 type Reward = WishSlot['reward'];
 
@@ -81,10 +90,7 @@ export class WishtreeCmpt extends UICmpt {
   show(stageReward?: Reward): void {
     const { board } = this;
     this.updateItem();
-    for (const [i, box] of this.boxes.entries()) {
-      box.getChildByName('ylq')!.active = !!board.pickList[i + 1];
-      box.getChildByName('klq')!.active = isBoxWaiting(board, i + 1);
-    }
+    this.showBoxes();
     for (const i of this.items.keys()) {
       const slot: WishSlot | undefined = board.taskList[FIRST_WISH_SLOT + i];
       const won = slot && slot.weight !== 1 ? slot.reward : undefined;
@@ -167,6 +173,14 @@ export class WishtreeCmpt extends UICmpt {
     }
   }
 
+  private showBoxes(): void {
+    const { board } = this;
+    for (const [i, box] of this.boxes.entries()) {
+      box.getChildByName('ylq')!.active = !!board.pickList[i + 1];
+      box.getChildByName('klq')!.active = isBoxWaiting(board, i + 1);
+    }
+  }
+
   private showTickets(): void {
     this.itemCount.string = ItemManager.Instance.GetItemCountString(Item.wishTickets);
   }
@@ -231,5 +245,11 @@ export class WishtreeCmpt extends UICmpt {
     this.qpLabel.string = `${Math.min(completedStages(this.board), row.drawNum)}/${row.drawNum}`;
     showStacks(this.qpRewards, row.rewards);
     this.qp.setWorldPosition(x, y + BUBBLE_RISE);
+  }
+
+  // Nothing calls the members below
+
+  onMsg_UpdateRedPoint({ data }: FWKMsg<'UpdateRedPoint'>): void {
+    if (data === Badge.WishTree) this.showBoxes();
   }
 }

@@ -12,6 +12,13 @@ import { GM } from '#main/core/config/GM';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { skillConfig, skillStrengthenConfig } from '#main/tables/initConfig';
 
+declare module '#main/ui/router/FWKMsg' {
+  interface RouterMessages {
+    /** The skills changed. */
+    UpdateGM: object;
+  }
+}
+
 type Override = 'E1' | 'E2' | 'E3' | 'E4';
 
 const COOLDOWN_TRIGGER = 1003;
@@ -91,5 +98,11 @@ export class GmSkillCmpt extends BattleTool {
     const list = this.cardListPrefab.create();
     list.getComponent(GmCardListCmpt)!.initParams(cards);
     this.node.addChild(list);
+  }
+
+  // Nothing calls the members below
+
+  onMsg_UpdateGM(): void {
+    this.showSkills();
   }
 }

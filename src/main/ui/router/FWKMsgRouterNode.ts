@@ -23,7 +23,18 @@ export class FWKMsgRouterNodeDelegate extends FWKMsgRouterNode {
   }
 
   override onProcessMsg(msg: FWKMsg): boolean {
-    const method = (this.owner as Record<string, unknown>)[`onMsg_${msg.id}`];
-    return typeof method === 'function' && !!method.call(this.owner, msg);
+    return tell(this.owner, msg);
   }
+}
+
+/** Calls its own method of that name. Nothing uses this class: panels have a delegate. */
+export class FWKMsgRouterNodeAbstract extends FWKMsgRouterNode {
+  override onProcessMsg(msg: FWKMsg): boolean {
+    return tell(this, msg);
+  }
+}
+
+function tell(listener: object, msg: FWKMsg): boolean {
+  const method = (listener as Record<string, unknown>)[`onMsg_${msg.id}`];
+  return typeof method === 'function' && !!method.call(listener, msg);
 }
