@@ -159,3 +159,17 @@ it.each([
   const { needsDefaultFont } = await import('#main/lang/device');
   expect(needsDefaultFont(device)).toBe(needs);
 });
+
+it('a phone is described by what its app knows, whatever part of that fails', async () => {
+  vi.stubGlobal('nativeShell', {
+    getDeviceModel: () => 'VOG-L29',
+    getDeviceManufacturer() {
+      throw new Error('not on this phone');
+    },
+    callStaticMethod: (...call: string[]) => call.slice(1).join(':'),
+  });
+  const { deviceDescription } = await import('#main/lang/device');
+  const properties = ['get:ro.product.model:', 'get:ro.product.brand:', 'get:ro.product.manufacturer:'];
+  expect(deviceDescription()).toContain(['VOG-L29', ...properties].join(' '));
+  vi.unstubAllGlobals();
+});

@@ -1,3 +1,4 @@
+import { nativeShell } from '#main/sdk/nativeBridge';
 import { wechat } from '#main/sdk/wechat/runtime';
 
 const MODELS_WITH_BROKEN_FONTS = [
@@ -14,14 +15,21 @@ const MODELS_WITH_BROKEN_FONTS = [
   'SEA-TL10',
 ];
 
+const ANDROID_PROPERTIES = ['ro.product.model', 'ro.product.brand', 'ro.product.manufacturer'];
+
 /** Returns the device's brand, model and OS, where the runtime provides them. */
 export function deviceDescription(): string {
   const { navigator } = globalThis as { navigator?: { userAgent?: string } };
   const parts = [
+    ...guarded(() => [nativeShell()?.getDeviceModel?.()]),
+    ...guarded(() => [nativeShell()?.getDeviceManufacturer?.()]),
     ...guarded(() => {
       const info = wechat().getDeviceInfo?.() ?? wechat().getSystemInfoSync?.();
       return [info?.brand, info?.model, info?.system];
     }),
+    ...ANDROID_PROPERTIES.flatMap((name) =>
+      guarded(() => [nativeShell()?.callStaticMethod?.('android/os/SystemProperties', 'get', name, '')]),
+    ),
     ...guarded(() => [navigator?.userAgent]),
   ];
   return parts.filter(Boolean).join(' ');

@@ -5,7 +5,14 @@ import { EventBus } from '#engine/EventBus';
  */
 interface NativeShell {
   dispatch(event: string, payload: string): void;
+  getDeviceModel?(): string;
+  getDeviceManufacturer?(): string;
+  /** Calls a static method of the Android app. */
+  callStaticMethod?(className: string, method: string, ...args: string[]): string;
 }
+
+export const nativeShell = (): NativeShell | undefined =>
+  (globalThis as { nativeShell?: NativeShell }).nativeShell;
 
 /** The events that the shell sends. */
 export type ShellEvent =
@@ -41,7 +48,7 @@ const received = new EventBus<Record<NativeEvent, [payload: string]>>();
 /** Exchanges named events, each with a string payload, with the native shell. */
 export const nativeBridge = {
   dispatch(event: string, payload: string): void {
-    (globalThis as { nativeShell?: NativeShell }).nativeShell?.dispatch(event, payload);
+    nativeShell()?.dispatch(event, payload);
   },
   on(event: NativeEvent, handler: (payload: string) => void): void {
     received.on(event, handler);

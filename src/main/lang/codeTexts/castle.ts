@@ -53,8 +53,8 @@ export const castle = {
   ],
   castle_gemstone_tips_3: ['合成材料不足', 'Insufficient materials to combine'],
   castle_gemstone_tips_4: [
-    '放入同品质同部位的宝石进行合成，有机会获得更高品质的宝石。\n放入的宝石越多，成功率越高。',
-    'Combine gems of the same quality and slot for a chance at a gem of higher quality.\nThe more gems you add, the higher the chance of success.',
+    '放入同品质同部位的宝石进行合成，有机会获得更高品质的宝石。\n放入的宝石越多，成功率越高。\n点击已放入的宝石可以取回。',
+    'Combine gems of the same quality and slot for a chance at a gem of higher quality.\nThe more gems you add, the higher the chance of success.\nTap a gem that you added to take it back.',
   ],
   castle_gemstone_tips_5: [
     '当前合成成功率%s%,合成结果极大概率为材料宝石的升级版本，是否继续？',

@@ -31,6 +31,7 @@ export const common = {
   morv_common_tips_23: ['替换', 'Replace'],
   morv_common_tips_24: ['复制', 'Copy'],
   morv_common_tips_25: ['通关第%s关解锁', 'Unlocked by clearing level %s'],
+  morv_common_tips_26: ['尚未解锁', 'Not unlocked yet'],
   morv_common_tips_27: [
     '请先阅读并同意 用户协议 和 隐私保护指南',
     "Please read and agree to the User Agreement, Privacy Policy, and Children's Privacy Agreement first",
