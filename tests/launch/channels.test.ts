@@ -58,6 +58,14 @@ describe('in the native app', () => {
     expect(logged('log').join()).not.toContain('secret');
   });
 
+  it('codes of a channel stay when a later answer leaves them out', () => {
+    LoginInfo.setChannelCodes({ channelcode: 'c1', cpschannel: 'p1' });
+    SDKMgr.Inst.login(vi.fn(), vi.fn());
+    nativeBridge.receive('login', '{"state":true,"data":{"platform":"shop","cpschannel":"p2"}}');
+    LoginInfo.setChannelCodes();
+    expect(LoginInfo.loginInfo).toMatchObject({ channelcode: 'c1', cpschannel: 'p2' });
+  });
+
   it.each([
     ['{"state":1}', 'success', ['trackAdComplete', 'unit', '激励', '道具', 1]],
     ['{"state":2}', 'fail', ['trackAdFail', 'unit', '激励', 'ad_skip', 'user_skip']],

@@ -67,9 +67,7 @@ export class LoginCtrl {
     const updates = UpdateStore.open();
     this._view?.showBtnRepair(!!updates && !updates.isEmpty);
     this._view?.showAccountLayer(!NativeMgr.Inst.isNative() && !wechat().login);
-    NativeMgr.Inst.sendEvent('getChannelCode', '', ({ channelcode, cpschannel }) =>
-      Object.assign(LoginInfo.loginInfo, { channelcode, cpschannel }),
-    );
+    NativeMgr.Inst.sendEvent('getChannelCode', '', (codes) => LoginInfo.setChannelCodes(codes));
     this.askServer();
   }
 

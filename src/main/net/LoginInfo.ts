@@ -3,8 +3,14 @@ import { GameTime } from '#main/core/time/GameTime';
 import { ServerConfig } from '#main/net/ServerConfig';
 import type { LoginReply, LoginServerRecord, ServerListRecord, ServerListReply } from '#main/player/records';
 
+/** What a channel tells of where the player came from. */
+interface ChannelCodes {
+  channelcode?: string;
+  cpschannel?: string;
+}
+
 /** Fields of the login request. */
-export interface LoginFields {
+export interface LoginFields extends ChannelCodes {
   sdk: string;
   /** The chosen server. */
   sid: number;
@@ -13,8 +19,6 @@ export interface LoginFields {
   code?: string;
   token?: string;
   params?: string;
-  channelcode?: string;
-  cpschannel?: string;
 }
 
 /** A game server. The server list provides fewer fields than the login response. */
@@ -120,6 +124,13 @@ export class LoginInfo {
     LoginInfo.server = new ServerInfo();
     LoginInfo.server.parsingData(reply.server);
     LoginInfo.serverUrl = gameUrl(LoginInfo.server);
+  }
+
+  /** Codes that the channel leaves out stay as they were. */
+  static setChannelCodes({ channelcode, cpschannel }: ChannelCodes = {}): void {
+    const { loginInfo } = LoginInfo;
+    if (channelcode) loginInfo.channelcode = channelcode;
+    if (cpschannel) loginInfo.cpschannel = cpschannel;
   }
 
   static parsingDataServerList(reply: { serverList?: ServerRecord[]; userData?: ServerUserData }): void {

@@ -38,15 +38,9 @@ export class LocalSDK extends RestartingSDK {
         fail('login');
         return;
       }
-      const { platform, token, account, channelcode, cpschannel } = data;
-      Object.assign(LoginInfo.loginInfo, {
-        sdk: platform,
-        params: token,
-        token,
-        uid: account,
-        channelcode,
-        cpschannel,
-      });
+      const { platform, token, account } = data;
+      Object.assign(LoginInfo.loginInfo, { sdk: platform, params: token, token, uid: account });
+      LoginInfo.setChannelCodes(data);
       done(false);
     };
     NativeMgr.Inst.sendEvent('login', '', onLogin, fail);
