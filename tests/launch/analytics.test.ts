@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { screen } from '#engine/screen';
+import { system } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { LoginInfo } from '#main/net/LoginInfo';
@@ -51,6 +52,18 @@ it.each([
   const { calls } = recordAnalytics(settings);
   TDAnalyticsMgr.trackEvent('any');
   expect([TDAnalyticsMgr.enabled, calls.length > 0]).toEqual([isOn, isOn]);
+});
+
+it.each([
+  [true, 1, true],
+  [true, 'true', false],
+  [true, undefined, false],
+  [false, 1, false],
+])('in the native app (%s) with the setting %j its client starts natively: %s', (isApp, value, isNative) => {
+  system.isNative = isApp;
+  const { calls } = recordAnalytics({ thinkingDataEnableNative: value as never });
+  expect(calls[0]).toEqual(['start', expect.objectContaining({ isNative })]);
+  system.isNative = false;
 });
 
 it.each([

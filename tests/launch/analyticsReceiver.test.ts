@@ -29,7 +29,7 @@ const names = () => received.map(({ reports }) => reports.map(({ name }) => name
 
 function startClient(): AnalyticsClient {
   const client = TDAnalyticsLoader.load();
-  client.start({ appId: 'game', url: URL, isLogged: false });
+  client.start({ appId: 'game', url: URL, isLogged: false, isNative: false });
   return client;
 }
 

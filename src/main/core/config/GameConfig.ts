@@ -139,6 +139,10 @@ export class GameConfig {
   get thinkingDataEnabled() {
     return isNotOff(this.data.config.thinkingDataEnabled);
   }
+  get thinkingDataEnableNative() {
+    const value = this.data.config.thinkingDataEnableNative;
+    return value === true || value === 1;
+  }
 
   // Nothing calls the members below
 
@@ -150,10 +154,6 @@ export class GameConfig {
   }
   get wxAdUnitId() {
     return this.data.config.wxAdUnitId;
-  }
-  get thinkingDataEnableNative() {
-    const value = this.data.config.thinkingDataEnableNative;
-    return value === true || value === 1;
   }
   get thinkingDataEditorPreview() {
     return isNotOff(this.data.config.thinkingDataEditorPreview);

@@ -6,6 +6,8 @@ export interface AnalyticsOptions {
   url: string;
   /** Prints every report to the console. */
   isLogged: boolean;
+  /** For a client that can also report through the native app. */
+  isNative: boolean;
 }
 
 /** Delivers reports to the analytics service. It reports nothing by itself. */

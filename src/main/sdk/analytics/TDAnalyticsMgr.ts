@@ -1,4 +1,4 @@
-import { buildFlags } from '#engine/system';
+import { buildFlags, system } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { LoginInfo } from '#main/net/LoginInfo';
 import type { AnalyticsClient, Properties } from '#main/sdk/analytics/AnalyticsClient';
@@ -25,7 +25,8 @@ export class TDAnalyticsMgr {
     try {
       TDAnalyticsMgr.client = TDAnalyticsLoader.load();
       const isLogged = buildFlags.DEV || buildFlags.EDITOR || buildFlags.PREVIEW;
-      TDAnalyticsMgr.client.start({ appId, url, isLogged });
+      const isNative = system.isNative && game.thinkingDataEnableNative;
+      TDAnalyticsMgr.client.start({ appId, url, isLogged, isNative });
     } catch (error) {
       console.warn('[TDAnalyticsMgr] init fail', error);
       return;
