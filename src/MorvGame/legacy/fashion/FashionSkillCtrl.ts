@@ -15,7 +15,7 @@ const UNLOCK_LEVELS = { 1: 1, 2: 30, 3: 45 } as const;
 export class FashionSkillCtrl {
   private view: FashionSkillUI | undefined;
   /** The slot whose outfits are listed. */
-  private slot: Slot | undefined;
+  private curSlotIndex: Slot | undefined;
 
   setView(view: FashionSkillUI): void {
     this.view = view;
@@ -38,12 +38,12 @@ export class FashionSkillCtrl {
         UNLOCK_LEVELS[slot];
       view?.showSlot(slot, skillOfOutfit(outfitIn(slot)), level, unlockLevel);
     }
-    if (this.slot) this.listOutfits(this.slot);
+    if (this.curSlotIndex) this.listOutfits(this.curSlotIndex);
   }
 
   /** Also for a locked slot. */
   select(slot: Slot): void {
-    this.slot = slot;
+    this.curSlotIndex = slot;
     this.view?.select(slot);
     this.listOutfits(slot);
   }

@@ -24,7 +24,7 @@ export class CastleGemstoneCtrl {
   private view: CastleGemstoneView | undefined;
   private slot: number = EquipType.None;
   /** The ids of the chosen gems, in order. */
-  private chosen: readonly number[] = [];
+  private gemstoneIDList: readonly number[] = [];
 
   setView(view: CastleGemstoneView): void {
     this.view = view;
@@ -45,7 +45,7 @@ export class CastleGemstoneCtrl {
   updateGemstones(): void {
     const gems = Morv.backpackSystem
       .getGemstonesList(true)
-      .map((gem) => new OlderGem(gem, this.chosen.filter((id) => id === gem.id).length))
+      .map((gem) => new OlderGem(gem, this.gemstoneIDList.filter((id) => id === gem.id).length))
       .filter((gem) => gem.count > 0 && matchesGemFilter(gem, this.slot, EGemAttrType.None));
     this.view?.showBag(gems.sort(gemOrder));
   }
@@ -58,19 +58,21 @@ export class CastleGemstoneCtrl {
 
   /** Whether a gem goes with the chosen ones. */
   checkCanMerger(id: number): boolean {
-    const [gem, first] = [id, this.chosen[0]].map((each) => ExcelGemstones.Inst.getGemstoneDataByID(each));
+    const [gem, first] = [id, this.gemstoneIDList[0]].map((each) =>
+      ExcelGemstones.Inst.getGemstoneDataByID(each),
+    );
     if (!gem || gem.quality >= EGemstoneQuality.EGT_Gold) return false;
     return !first || (gem.equipPos === first.equipPos && gem.quality === first.quality);
   }
 
   choose(id: number): void {
     if (!this.checkCanMerger(id)) Core.gui.toast(textByKey('castle_gemstone_tips_2'));
-    else if (this.chosen.length < MOST) this.replaceChoice([...this.chosen, id]);
+    else if (this.gemstoneIDList.length < MOST) this.replaceChoice([...this.gemstoneIDList, id]);
   }
 
   withdraw(id: number): void {
-    const withdrawn = this.chosen.indexOf(id);
-    this.replaceChoice(this.chosen.filter((_, i) => i !== withdrawn));
+    const withdrawn = this.gemstoneIDList.indexOf(id);
+    this.replaceChoice(this.gemstoneIDList.filter((_, i) => i !== withdrawn));
   }
 
   resetData(): void {
@@ -79,7 +81,9 @@ export class CastleGemstoneCtrl {
 
   /** Asks first. The gems are sent in groups of the same id. */
   reqMerger(): void {
-    const ids = [...new Set(this.chosen)].flatMap((id) => this.chosen.filter((each) => each === id));
+    const ids = [...new Set(this.gemstoneIDList)].flatMap((id) =>
+      this.gemstoneIDList.filter((each) => each === id),
+    );
     console.log('要合成的', ids);
     if (ids.length < FEWEST) {
       Core.gui.toast(textByKey('castle_gemstone_tips_3'));
@@ -94,7 +98,7 @@ export class CastleGemstoneCtrl {
   }
 
   private replaceChoice(ids: readonly number[]): void {
-    this.chosen = ids;
+    this.gemstoneIDList = ids;
     this.view?.showChoice(ids.flatMap((id) => OlderGem.byId(id) ?? []));
     this.updateGemstones();
     Core.message.dispatchEvent(EEventName.event_update_gemstoneRate, ids.length);

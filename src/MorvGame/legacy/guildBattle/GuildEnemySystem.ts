@@ -30,8 +30,6 @@ const WAVE_SIZES = [
   10, 15, 20, 25, 50, 35, 40, 45, 90, 55, 60, 65, 70, 75, 150, 85, 90, 95, 100, 200,
 ] as const;
 
-/** Seconds between two waves, and over which a point spreads its monsters. */
-const WAVE_INTERVAL = 10;
 const FIRST_MONSTER_DELAY = 0.5;
 const MONSTER = 401;
 const ATTACK = 1;
@@ -51,12 +49,14 @@ export const guildMonster = (): MMonsterExcelData | undefined =>
 /** Sends the waves of a guild battle, each from points scattered over the top of the field. */
 export class GuildEnemySystem extends EnemySystem {
   protected override _totalWave = WAVE_SIZES.length;
-  private readonly difficulty = guildHardConfig.GetConfig(this._model.level);
+  private readonly guildHardCfg = guildHardConfig.GetConfig(this._model.level);
+  /** Seconds between two waves, and over which a point spreads its monsters. */
+  private readonly waveInterval = 10;
   private monsterPoints: MonsterPoint[] = [];
 
   constructor(model: CombatModel) {
     super(model);
-    if (!this.difficulty) console.error('副本数据不存在', model.level);
+    if (!this.guildHardCfg) console.error('副本数据不存在', model.level);
     // The battle has come as far as its level.
     if (model.reopen)
       this._currWave = MathUtil.clamp(Core.storage.getNumber('CombatProgress'), 1, this._totalWave);
@@ -111,7 +111,7 @@ export class GuildEnemySystem extends EnemySystem {
         position,
         count,
         time: FIRST_MONSTER_DELAY,
-        interval: Math.floor(WAVE_INTERVAL / count),
+        interval: Math.floor(this.waveInterval / count),
       });
       rest -= count;
     }
@@ -125,7 +125,7 @@ export class GuildEnemySystem extends EnemySystem {
 
   override soldierOf(listId: number): Soldier | undefined {
     const soldier = super.soldierOf(listId);
-    const [difficulty, wave] = [this.difficulty?.hptime ?? 0, this.waveData?.hpAdd ?? 0];
+    const [difficulty, wave] = [this.guildHardCfg?.hptime ?? 0, this.waveData?.hpAdd ?? 0];
     return (
       soldier && { ...soldier, hp: soldier.hp * (1 + difficulty / 1000) * (1 + wave / 1000), attack: ATTACK }
     );
@@ -153,7 +153,7 @@ export class GuildEnemySystem extends EnemySystem {
     }
     if (this.monsterPoints.some(({ count }) => count > 0)) return;
     this._sendingTroopsState = Sending.BetweenWaves;
-    this._waiting = WAVE_INTERVAL;
+    this._waiting = this.waveInterval;
   }
 
   private awaitNextWave(dt: number): void {
