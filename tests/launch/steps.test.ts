@@ -1,9 +1,14 @@
 import { expect, it, vi } from 'vitest';
 import { LoadingCtrl } from '#boot/LoadingCtrl';
+import { StateCheckHotfix } from '#boot/StateCheckHotfix';
+import { StateLoadGame } from '#boot/StateLoadGame';
 import { type State, StateMachine } from '#boot/StateMachine';
+import { Node } from '#engine/Node';
 import { compareVersions } from '#game/states/compareVersions';
 import { GameRootCtrl } from '#game/states/GameRootCtrl';
 import { StateGetServerInfo } from '#game/states/StateGetServerInfo';
+import { StateLogin } from '#game/states/StateLogin';
+import { StateServerList } from '#game/states/StateServerList';
 import { formatOpenServerTime, openServers } from '#game/states/serverOrder';
 import { GlobalSoundCtrl } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -24,6 +29,17 @@ it('a state ends at once, and the next begins and works in one later frame', () 
   story.push('-');
   machine.stateUpdate(0);
   expect(story).toEqual(['a begins', 'a works', 'a ends', 'b ends', '-', 'c begins', 'c works']);
+});
+
+it.each([
+  [StateCheckHotfix, StateLoadGame],
+  [StateServerList, StateLogin],
+])('%o only leads on to %o', (State, Next) => {
+  const machine = Object.assign(new StateMachine(), { canvas: new Node('Canvas') });
+  const next = vi.spyOn(machine, 'setState');
+  machine.setState(new State(machine));
+  machine.stateUpdate(0);
+  expect(next).toHaveBeenLastCalledWith(expect.any(Next));
 });
 
 it('the loading bar only rises until it is reset', () => {
