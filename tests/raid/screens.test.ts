@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
+import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
@@ -103,6 +104,17 @@ describe('the lobby', () => {
     raid.withRoom(1, () => raid.sendGameStart());
     await game.eventually(hasBegun);
     expect([countOf(game.record, Item.raidTickets), isOpen('teamraidmain')]).toEqual([1, false]);
+  });
+
+  it.each([0, 1])('gives up its room when a link closes it %d s after asking for one', async (seconds) => {
+    await inLobby(14);
+    const serverRoom = () => game.record.character.tasks.TeamRaid.teamRaidUid;
+    tap('btnYQNode');
+    game.run(seconds);
+    expect(!!serverRoom()).toBe(true);
+    ItemSourceHelper.mainStage().go();
+    game.run(1);
+    expect([raid.isTeam, serverRoom(), isOpen('pvpEliteMain')]).toEqual([false, '', false]);
   });
 
   it('takes a plan into raids only, once its level is passed', async () => {

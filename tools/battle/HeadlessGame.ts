@@ -128,6 +128,7 @@ export class HeadlessGame {
       Combat.combatCtrl.prepareToLeaveTheBattleScene();
     }
     this.machine.setState(new (class extends GameState {})(this.machine));
+    Object.assign(TeamRaidMgr.Instance, { getState: StoredRoom.Unknown, battleFunc: undefined }).clearRoom();
     const { ui, popup, dialog, system } = Core.gui;
     for (const layer of [system, dialog, popup, ui]) {
       layer.clear();
@@ -135,7 +136,6 @@ export class HeadlessGame {
     }
     stage.root.find('RetryNote')?.destroy();
     Combat.clearAll();
-    Object.assign(TeamRaidMgr.Instance, { getState: StoredRoom.Unknown, battleFunc: undefined }).clearRoom();
     Combat.boxNum = 0;
     Tween.stopEverything();
     GameSpeed.Inst.setTimeScale(1);

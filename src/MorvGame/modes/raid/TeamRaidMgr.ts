@@ -225,6 +225,11 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     });
   }
 
+  /** Without a lobby, a room would keep the partner waiting for nobody. It closes for the battle, too. */
+  leaveWithLobby(): void {
+    if (this.uid && !this.isFighting) this.sendQuit();
+  }
+
   /** Gives the room up at once, since a battle of another mode would get its partner and its buff. */
   leaveForOtherBattle(): void {
     if (!this.uid) return;

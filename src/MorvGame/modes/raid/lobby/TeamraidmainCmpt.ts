@@ -100,8 +100,9 @@ export class TeamraidmainCmpt extends UICmpt {
   }
 
   override start(): void {
-    TeamraidmainCmpt.latest?.doClose();
+    const before = TeamraidmainCmpt.latest;
     TeamraidmainCmpt.latest = this;
+    before?.doClose();
     this.listen(Dispatcher, EventNames.PVPTEAMRAID_UPDATE, this.onRoomChanged);
     this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.showItem);
     this.listen(Core.message, 'PrepareToTeamraidBattle', this.doClose);
@@ -110,6 +111,13 @@ export class TeamraidmainCmpt extends UICmpt {
     this.schedule(this.showTime, 1);
     this.show(raid().level ?? this._params ?? this.callengeMax);
     raid().teamRaidInfo(() => this.isValid && this.showTime());
+  }
+
+  /** A link to where a reward is found closes the lobby without asking. */
+  override onDestroy(): void {
+    if (TeamraidmainCmpt.latest !== this) return;
+    TeamraidmainCmpt.latest = undefined;
+    raid().leaveWithLobby();
   }
 
   show(level: number): void {
@@ -212,7 +220,12 @@ export class TeamraidmainCmpt extends UICmpt {
   onTapZM(): void {
     const level = this.showLevel;
     if (!raid().uid && this.isLocked) Core.gui.toast(lang.format('tgjs', this.row?.unlock ?? DEFAULT_UNLOCK));
-    else raid().withRoom(level, () => open(UIe.Prefab.pvpEliteMain, level));
+    else {
+      raid().withRoom(level, () => {
+        if (this.isValid) open(UIe.Prefab.pvpEliteMain, level);
+        else raid().leaveWithLobby();
+      });
+    }
   }
 
   onTapAd(): void {
