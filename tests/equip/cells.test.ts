@@ -15,10 +15,12 @@ import { UIID } from '#main/ui/UIID';
 import { newGem } from '#server/player/gems';
 import { find, isShown, textOf } from '#tests/engine/headless';
 import { EquipPage, givePiece } from '#tests/equip/equipPage';
+import { giveGems } from '#tests/equip/gemPage';
 
 const { Normal, Washing, GiftSelect, ReplaceEquip, DisplayFund } = EShowEquipType;
 const PLAIN_HAT = 301_011;
 const FINE_HAT = 301_071;
+const SOCKETED_GEM = '6001_1_8';
 
 let page: EquipPage;
 let shelf: Node;
@@ -49,6 +51,7 @@ const marksOf = ({ node }: EquipItemView2) =>
 beforeEach(async () => {
   page = await EquipPage.open({
     build(player, world) {
+      giveGems(player, {}, [SOCKETED_GEM]);
       spareHat = Object.assign(givePiece(player, world, { slot: 1, quality: 3 }, [2]), { isLock: 1 }).uid;
     },
   });
@@ -117,7 +120,7 @@ it('choosing a gift clears the other marks', async () => {
 });
 
 it('pressing a gem among rewards shows its card until the next tap', async () => {
-  const gem = new NewGemstoneModel(new GemstoneData().init(newGem('6001_1_8', 3)));
+  const gem = new NewGemstoneModel(new GemstoneData().init(newGem(SOCKETED_GEM, 3)));
   RES.getGemPrefab(gem, shelf);
   await page.wait(0.1);
   const [icon] = shelf.children;

@@ -7,6 +7,7 @@ import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
 import { isPreselected } from '#game/equip/merge/dismantling';
 import { EquipDisassembleCmpt } from '#game/equip/merge/EquipDisassembleCmpt';
 import { openAttributeHelp } from '#game/equip/merge/openAttributeHelp';
+import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { Core } from '#main/core/Core';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { Item } from '#main/player/items/Item';
@@ -95,6 +96,15 @@ it.each(['a double tap', 'a lost reply'])('%s merges gems once', async (mishap) 
   }
   expect(page.game.line.sent('gem_synthetic')).toHaveLength(1);
   await expectInSync(mishap);
+});
+
+it('a look at the merge leaves no count on a gem that is washed next', async () => {
+  const page = await EquipPage.open({ build: (player) => giveGems(player, { '6001_1_7': 50 }) });
+  await page.tap('gemstoneBtn', 'BtnHeCheng');
+  Core.gui.remove(UIID.StoneMergeUI);
+  openGemWashing(Morv.gemSystem.getGemstoneByUid('6001_1_7')!);
+  await page.wait(0.5);
+  expect(textOf('WashingUI2/bg/GemstoneItem/count')).toBe('');
 });
 
 it('dismantles the preselected and the tapped pieces, and never lists worn or locked ones', async () => {

@@ -48,15 +48,17 @@ interface Mode {
 }
 
 const held = ({ count }: NewGemstoneModel) => count;
+/** A copy in a socket lowers `count`, but not what a reward gives. */
+const given = ({ realCount }: NewGemstoneModel) => realCount;
 
 const modes: Readonly<Record<number, Mode>> = {
   [EViewType.One]: { count: held, inBag: true, filters: true, selects: true },
   [EViewType.Three]: { count: held },
   [EViewType.Four]: { count: held, inBag: true, filters: true, selects: true },
   [EViewType.Five]: { selects: true },
-  [EViewType.Six]: { count: (gem) => gem.mergerShowCount, inBag: true },
-  [EViewType.Display]: { count: held, sparkles: true },
-  [EViewType.GiftSelect]: { count: held, sparkles: true },
+  [EViewType.Six]: { inBag: true },
+  [EViewType.Display]: { count: given, sparkles: true },
+  [EViewType.GiftSelect]: { count: given, sparkles: true },
 };
 
 /** A gem in the frame of its quality, wherever one is shown. */
@@ -212,7 +214,7 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
       this.model && uids.includes(this.model.uid) && Morv.gemSystem.getGemstoneByUid(this.model.uid);
     if (!fresh) return;
     const isReward = this.viewType >= EViewType.Display;
-    if (isReward) this.shownCount ??= this.model!.count;
+    if (isReward) this.shownCount ??= this.model!.realCount;
     this.follow(fresh);
     this.isDrawn = false;
     if (!isReward) this.updateData();

@@ -47,7 +47,6 @@ export class CommonMergeCtrl {
     const kind = mergeKind(this.type);
     const plan = kind.plan();
     const portions = portionsOf(this.type, Object.values(plan).flat());
-    for (const { stack, count } of portions) stack.mergerShowCount = count;
     this.plan = portions.length ? plan : undefined;
     this.grid.show(portions);
     this.view.setShowRolu(true, kind.rule());

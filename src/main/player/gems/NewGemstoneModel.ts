@@ -8,8 +8,6 @@ import { gemNameConfig } from '#main/tables/initConfig';
 
 /** View model of a stack of gems: effect, texts and icons. */
 export class NewGemstoneModel extends BackpackGemDataModel {
-  /** Copies shown in the preview of a merge. */
-  mergerShowCount = 0;
   private readonly row: GemstonesExcelData | undefined;
   /** The gem's effect values at its quality. */
   readonly values: readonly number[];
@@ -72,4 +70,9 @@ export class NewGemstoneModel extends BackpackGemDataModel {
   get isUse(): boolean {
     return !this.isInlay() && this.isInlayOther();
   }
+
+  // Nothing calls the members below
+
+  /** Copies shown in the preview of a merge. */
+  mergerShowCount = 0;
 }
