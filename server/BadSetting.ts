@@ -3,6 +3,8 @@ export class BadSetting extends Error {
   constructor(
     readonly setting: 'host' | 'port' | 'dataFolder',
     message: string,
+    /** What may help, other than another value. */
+    readonly remedy?: string,
   ) {
     super(message);
   }

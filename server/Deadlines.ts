@@ -2,6 +2,7 @@ import type { RealmCall, World } from '#server/Call';
 import type { Deadline } from '#server/family';
 import { collection } from '#server/store/collection';
 import { unlessDamaged } from '#server/store/DamagedRecord';
+import { logFailure } from '#server/store/DiskFault';
 
 /** Seconds before a failed settlement is retried. */
 const RETRY_AFTER = 60;
@@ -60,7 +61,7 @@ export class Deadlines {
       });
       this.pending.set(name, next);
     } catch (error) {
-      console.error(`The deadline "${name}" could not be settled:`, error);
+      logFailure(`The deadline "${name}" could not be settled`, error);
       due.tryAt = this.world.clock.now + RETRY_AFTER;
     }
   }

@@ -25,6 +25,8 @@ import { serverTexts } from '#server/serverTexts';
 import { LongConnection } from '#server/socket/LongConnection';
 import { Batch } from '#server/store/Batch';
 import { DamagedRecord } from '#server/store/DamagedRecord';
+import { DiskFault, logFailure } from '#server/store/DiskFault';
+import { unusable } from '#server/store/openRecords';
 import { Store } from '#server/store/Store';
 
 const defaultServers: readonly ServerListRecord[] = [
@@ -36,6 +38,9 @@ type Fields = Record<string, unknown>;
 
 /** How often deadlines are checked while the server is idle. */
 const DEADLINE_CHECK_MS = 1000;
+
+/** How far behind the file of the records may be while the server runs. */
+const CHECKPOINT_MS = 60_000;
 
 /** The local game server: serves the client, its static data and the game's commands at one address. */
 export class GameServer {
@@ -49,7 +54,7 @@ export class GameServer {
   private readonly files?: StaticFiles;
   private readonly http: Server;
   private readonly sockets: LongConnection;
-  private deadlineTimer?: NodeJS.Timeout;
+  private timers: NodeJS.Timeout[] = [];
 
   /** Resolves once the server is listening. Rejects with a `BadSetting` if a setting prevents that. */
   static async start(settings: ServerSettings): Promise<GameServer> {
@@ -64,7 +69,8 @@ export class GameServer {
       return server;
     } catch (error) {
       store.close();
-      throw error instanceof DamagedRecord ? new BadSetting('dataFolder', error.message) : error;
+      if (error instanceof DamagedRecord) throw unusable(error.message);
+      throw error instanceof DiskFault ? new BadSetting('dataFolder', error.message) : error;
     }
   }
 
@@ -111,7 +117,7 @@ export class GameServer {
   }
 
   async close(): Promise<void> {
-    clearInterval(this.deadlineTimer);
+    for (const timer of this.timers) clearInterval(timer);
     this.sockets.close();
     await new Promise((resolve) => {
       this.http.close(resolve);
@@ -126,9 +132,13 @@ export class GameServer {
       this.http.once('error', (error) => reject(listenFailure(error, this.host, port)));
       this.http.listen(port, this.host, resolve);
     });
-    this.deadlineTimer = setInterval(() => {
+    const settleDeadlines = () => {
       for (const realm of this.realms.values()) realm.settleDeadlines();
-    }, DEADLINE_CHECK_MS).unref();
+    };
+    this.timers = [
+      setInterval(settleDeadlines, DEADLINE_CHECK_MS).unref(),
+      setInterval(() => this.store.checkpoint(), CHECKPOINT_MS).unref(),
+    ];
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -150,14 +160,11 @@ export class GameServer {
     } catch (error) {
       if (request.destroyed && !request.complete) return; // The client disconnected mid-request.
       const status = error instanceof HttpFailure ? error.status : 500;
-      if (status === 500) console.error('Request failed:', error);
+      const isTold = status !== 500 || error instanceof DiskFault;
+      if (status === 500) logFailure('Request failed', error);
       if (response.headersSent) return void response.destroy();
       request.resume(); // Drain the request, or the client never reads the response.
-      sendJson(
-        response,
-        { r: status, msg: status === 500 ? 'The server failed' : (error as Error).message },
-        status,
-      );
+      sendJson(response, { r: status, msg: isTold ? (error as Error).message : 'The server failed' }, status);
     }
   }
 

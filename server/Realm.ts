@@ -10,6 +10,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { RealmRecords } from '#server/RealmRecords';
 import { demand, Refusal, ReplyCode } from '#server/Refusal';
 import { DamagedRecord } from '#server/store/DamagedRecord';
+import { DiskFault, logFailure } from '#server/store/DiskFault';
 import type { Store } from '#server/store/Store';
 import { type Audience, Transaction } from '#server/Transaction';
 
@@ -118,7 +119,7 @@ export class Realm implements Audience {
           if (own) listener(own);
         });
       } catch (error) {
-        console.error(`A listener to "${event}" failed:`, error);
+        logFailure(`A listener to "${event}" failed`, error);
       }
     }
   }
@@ -127,9 +128,7 @@ export class Realm implements Audience {
 function failureReply(command: string, error: unknown): Reply {
   if (error instanceof Refusal) return { r: error.code, msg: error.message };
   if (error instanceof Malformed) return { r: ReplyCode.Malformed, msg: error.message };
-  console.error(`Command ${command} failed:`, error);
-  return {
-    r: ReplyCode.Broken,
-    msg: error instanceof DamagedRecord ? error.message : 'The server could not do this',
-  };
+  logFailure(`Command ${command} failed`, error);
+  const isTold = error instanceof DamagedRecord || error instanceof DiskFault;
+  return { r: ReplyCode.Broken, msg: isTold ? error.message : 'The server could not do this' };
 }

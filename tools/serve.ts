@@ -28,12 +28,26 @@ export async function serve(
     });
     for (const link of server.links)
       console.log(`\n  Play in Chinese  ${link}\n  Play in English  ${link}?en\n`);
+    closeOnSignals(server);
     return server;
   } catch (error) {
     if (!(error instanceof BadSetting)) throw error;
-    console.error(`${error.message}. Choose another ${variables[error.setting]}.`);
+    const choose = error.remedy ? `${error.remedy}, or choose` : 'Choose';
+    console.error(`${error.message}. ${choose} another ${variables[error.setting]}.`);
     process.exit(1);
   }
+}
+
+/** A server that is just killed loses nothing, but leaves its latest records in a log beside their file. */
+function closeOnSignals(server: GameServer): void {
+  let isClosing = false;
+  const close = async () => {
+    if (isClosing) return; // npm passes Ctrl+C on, so it comes twice.
+    isClosing = true;
+    await server.close();
+    process.exit();
+  };
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, close);
 }
 
 function portOf(text: string): number {

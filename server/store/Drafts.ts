@@ -1,10 +1,10 @@
 import type { Collection } from '#server/store/collection';
 import { DamagedRecord, unlessDamaged } from '#server/store/DamagedRecord';
-import type { Change, Store } from '#server/store/Store';
+import type { Change, Store, Stored } from '#server/store/Store';
 
 interface Draft<T> {
-  /** The text on disk; `undefined` for a new record. */
-  stored: string | undefined;
+  /** `undefined` for a new record. */
+  stored: Stored | undefined;
   /** `undefined` once removed. */
   record: T | undefined;
 }
@@ -83,8 +83,9 @@ export class Drafts<T extends object> {
     this.drafts.set(id, { stored: this.store.read(this.shelf, id), record });
   }
 
-  private parse(id: string, text: string): T {
+  private parse(id: string, text: Stored): T {
     try {
+      if (text === null) throw new Error('The record is no text');
       const record = JSON.parse(text);
       if (typeof record !== 'object' || record === null) throw new Error('The record is not an object');
       this.collection.upgrade?.(record);

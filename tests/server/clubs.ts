@@ -10,7 +10,7 @@ import { type Family, family } from '#server/family';
 import { findFamilies } from '#server/findFamilies';
 import { demand, ReplyCode } from '#server/Refusal';
 import { collection } from '#server/store/collection';
-import { STORE_FILE } from '#server/store/Store';
+import { STORE_FILE } from '#server/store/openRecords';
 
 export const clubs = collection<{ id: string; funds: number }>('clubs', {
   scores: ({ funds }) => ({ funds }),

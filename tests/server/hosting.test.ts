@@ -1,11 +1,12 @@
 import { execFile, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { writeFileSync } from 'node:fs';
+import { copyFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { expect, it, onTestFinished } from 'vitest';
 import { WebSocket } from 'ws';
-import { startServer, temporaryFolder } from '#tests/server/play';
+import { STORE_FILE } from '#server/store/openRecords';
+import { startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
 /** What `npm start` runs once the client is built. */
 const SERVE = [
@@ -63,6 +64,21 @@ it.each([
   const [chinese, english] = String(printed).match(/http\S+/g)!;
   expect(chinese).toMatch(form);
   expect(english).toBe(`${chinese}?en`);
+});
+
+it('ended with Ctrl+C, it leaves one file that holds everything', async () => {
+  const env = environment({});
+  const child = spawn(process.execPath, SERVE, { env });
+  onTestFinished(() => void child.kill('SIGKILL'));
+  const [url] = String((await once(child.stdout, 'data'))[0]).match(/http\S+(?=\/)/)!;
+  await TestPlayer.logIn({ url });
+  // npm passes the signal on, so the server gets it twice.
+  for (let i = 0; i < 2; i++) child.kill('SIGINT');
+  expect(await once(child, 'exit')).toEqual([0, null]);
+
+  const dataFolder = temporaryFolder();
+  copyFileSync(join(env.GAME_DATA, STORE_FILE), join(dataFolder, STORE_FILE));
+  expect((await startServer({ dataFolder })).realms.get(1)!.find('ann')).toBeDefined();
 });
 
 function plainFile(): string {

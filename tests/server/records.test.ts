@@ -68,7 +68,7 @@ it('a killed server has lost nothing that it confirmed, and kept no half of a co
 
 it('a write that fails halfway leaves no trace, and the server goes on', async () => {
   const dataFolder = temporaryFolder();
-  new Store(dataFolder).close();
+  await (await startServer({ dataFolder, families })).close();
   tamper(
     dataFolder,
     `CREATE TRIGGER fault BEFORE UPDATE ON records WHEN NEW.text LIKE '%"funds":13%'
@@ -176,6 +176,7 @@ async function afterDamage(text: string) {
 it.each([
   ['is cut off', 'substr(text, 1, 100)'],
   ['holds no object', `'null'`],
+  ['has a byte that is no text', `json_set(text, '$.character.name', CAST(x'ff' AS TEXT))`],
   ['holds no character', `'{}'`],
   ['holds null for a list', `json_set(text, '$.mails', json('null'))`],
   ['holds a list for an object', `json_set(text, '$.social', json('[]'))`],

@@ -16,7 +16,10 @@ const requests = {
   'a look-up by id': ['global_getInfoById', { id: FIRST_ID + 5 }],
 } as const;
 
-/** Milliseconds that a client waits for each request in a small realm and in a large one. */
+/**
+ * Returns the milliseconds that a client waits for each request in a small realm and in a large one, and those
+ * that the large one takes to start again.
+ */
 export async function benchRealm(few: number, many: number) {
   const realms = [await startRealm(few), await startRealm(many)];
   try {
@@ -29,7 +32,7 @@ export async function benchRealm(few: number, many: number) {
       }
       figures.push({ what, fewMs: median(times[0]), manyMs: median(times[1]) });
     }
-    return figures;
+    return { figures, startMs: await realms[1].restart() };
   } finally {
     for (const realm of realms) await realm.close();
   }
@@ -37,7 +40,8 @@ export async function benchRealm(few: number, many: number) {
 
 async function startRealm(size: number) {
   const dataFolder = mkdtempSync(join(tmpdir(), 'bench-'));
-  const server = await GameServer.start({ port: 0, dataFolder, tables: staticData(), version: '1.0.0' });
+  const settings = { port: 0, dataFolder, tables: staticData(), version: '1.0.0' };
+  let server = await GameServer.start(settings);
   populate(server, size);
   const post = async (path: string, fields: object) =>
     (await fetch(server.url + path, { method: 'POST', body: JSON.stringify(fields) })).json();
@@ -47,6 +51,12 @@ async function startRealm(size: number) {
       const start = performance.now();
       const { r, msg } = await post(`/?cmd=${command}`, { sid: 1, open_id: 'player0', token, data });
       if (r !== 0) throw new Error(`${command} was refused: ${msg}`);
+      return performance.now() - start;
+    },
+    async restart(): Promise<number> {
+      await server.close();
+      const start = performance.now();
+      server = await GameServer.start(settings);
       return performance.now() - start;
     },
     async close(): Promise<void> {
