@@ -3,10 +3,11 @@ import { absenceText, bargainTimeText, byPresence, stepFlag } from '#game/social
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
 import type { Authority, GuildMember } from '#main/net/contracts/guild';
+import { TIME_ZONE } from '#tests/pinDate';
 import { openCity } from '#tests/ui/city';
 
-/** In the device's time zone. */
-const at = (hour: number, minute = 0) => new Date(2031, 0, 15, hour, minute).getTime() / 1000;
+/** On the server's clock. */
+const at = (hour: number, minute = 0) => Date.UTC(2031, 0, 15, hour - TIME_ZONE, minute) / 1000;
 const setNow = (now: number) => vi.spyOn(GameTime, 'Now', 'get').mockReturnValue(now);
 
 beforeAll(() => openCity(), 120_000);

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { system } from '#engine/system';
 import { Core } from '#main/core/Core';
+import { HOUR } from '#main/core/time/seconds';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { Heartbeat } from '#main/net/http/Heartbeat';
 import { Item } from '#main/player/items/Item';
@@ -22,13 +23,14 @@ type Mail = [type: string, content: MailContent];
 
 const coins = { items: [{ id: '10002', count: 7 }] };
 
-/** Without `mails`, the mailbox is a newcomer's. */
+/** Without `mails`, the mailbox is a newcomer's. All came at one in the morning. */
 async function playerWith(mails?: Mail[]): Promise<TappingPlayer> {
   const game = await enterCity({
     level: 12,
     build(player, world) {
       if (mails) player.mails = [];
       for (const mail of mails ?? []) sendMail(player, world, ...mail);
+      for (const mail of player.mails) mail.time = world.clock.today + HOUR;
     },
   });
   const player = new TappingPlayer(game);
@@ -51,7 +53,7 @@ it('a newcomer claims the vouchers of the welcome mail, once', async () => {
   const before = vouchers();
   expect(isLit()).toBe(true);
   await player.tap('MailBtn');
-  expect(textOf(find('MailTime', cells()[0]))).toMatch(/^\d\d月\d\d日$/);
+  expect(textOf(find('MailTime', cells()[0]))).toBe('06月04日');
   expect(isShown(find('RedPoint', cells()[0]))).toBe(true);
   await player.tap(cells()[0]);
   expect(attachments()).toHaveLength(3);

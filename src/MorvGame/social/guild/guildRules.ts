@@ -51,9 +51,8 @@ export function absenceText(logintime: number): string {
   return GameTime.GetVassalTime(logintime);
 }
 
-/** By the hour in the device's time zone. */
 export function isBargainPaused(): boolean {
-  const hour = new Date(GameTime.Now * 1000).getHours();
+  const hour = GameTime.UTCHours;
   return hour >= BargainHour.closes && hour < BargainHour.opens;
 }
 

@@ -2,6 +2,7 @@ import { Label } from '#engine/widgets/Label';
 import { RPMailKey } from '#game/redpoint/nodeNames';
 import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
 import { showBeginning } from '#game/social/players/playerViews';
+import { GameTime } from '#main/core/time/GameTime';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByIndex } from '#main/lang/textByKey';
@@ -19,7 +20,7 @@ export class MailCell extends BaseView {
     this.mail = mail;
     this.onTap = onTap;
     const date = StringUtil.format(
-      new Date(mail.time * 1000),
+      GameTime.createLocalData(mail.time),
       textByIndex(MONTH_AND_DAY).replace('DD', 'dd'),
     );
     this.setLabelStr(this.getNode('MailTitle'), mail.getTitle());

@@ -177,6 +177,12 @@ export class GameTime {
     return lang.format('timeTextddBefore', { day: Math.floor((yesterday - Number(time)) / DAY) + 2 });
   }
 
+  /** A date whose local fields show the server's clock. */
+  static createLocalData(time: Moment | null | undefined): Date {
+    const date = serverDate(time ?? GameTime.Now);
+    return new Date(date.getTime() + date.getTimezoneOffset() * 60000);
+  }
+
   /** Uses the pattern syntax of `StringUtil.format`. */
   static Format(date: Date | null | undefined, pattern: string): string {
     return date ? StringUtil.format(date, pattern) : '';
@@ -217,12 +223,6 @@ export class GameTime {
 
   static get NowDateTimeZone(): Date {
     return GameTime.createLocalData(GameTime.Now);
-  }
-
-  /** A date whose local fields show the server's clock. */
-  static createLocalData(time: Moment | null | undefined): Date {
-    const date = serverDate(time ?? GameTime.Now);
-    return new Date(date.getTime() + date.getTimezoneOffset() * 60000);
   }
 
   static SecToHHMMSS(seconds: unknown): string {
