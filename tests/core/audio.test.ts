@@ -47,16 +47,16 @@ afterEach(() => {
 });
 
 describe('the music', () => {
-  it('falls silent with its switch and comes back with it', () => {
+  it('falls silent with its switch, and comes back with the tune that was chosen since', () => {
     audio.playBgm(clip);
     stage.step(0.1);
     audio.switchMusic = false;
     for (let i = 0; i < 3; i++) stage.step(0.1);
     expect(voices).toEqual([]);
-    audio.playBgm(clip);
+    audio.playBgm(Object.assign(new AudioClip('sound', 'waltz'), { duration: 10 }));
     expect(voices).toEqual([]);
     audio.switchMusic = true;
-    expect(voices).toEqual([{ name: 'march', loop: true, volume: 1 }]);
+    expect(voices).toEqual([{ name: 'waltz', loop: true, volume: 1 }]);
   });
 
   it('tells once when it has stopped', async () => {

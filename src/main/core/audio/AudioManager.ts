@@ -74,7 +74,7 @@ export class AudioManager extends Component {
 
   playBgm(clip: AudioClip): void {
     if (this.switchMusic) this.music?.playBgm(clip);
-    else this.music?.stop();
+    else this.music?.changeTo(clip);
   }
 
   playEffect(clip: AudioClip): void {

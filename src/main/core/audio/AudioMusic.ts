@@ -9,10 +9,15 @@ export class AudioMusic extends AudioSource {
   private _isPlay = false;
 
   playBgm(clip: AudioClip): void {
+    this.changeTo(clip);
+    this.playAgain();
+  }
+
+  /** Stops the music. `playAgain` then starts this track. */
+  changeTo(clip: AudioClip): void {
     this.stop();
     this.clip = clip;
     this.loop = true;
-    this.playAgain();
   }
 
   playAgain(): void {
