@@ -303,6 +303,11 @@ export class CombatModel {
     return this._battleDuration.value;
   }
 
+  /** The same whichever way the mode's clock runs. */
+  get secondsFought(): number {
+    return this.combatData.time;
+  }
+
   updateBattleDuration(dt: number): void {
     this._battleDuration.setNewData(this.battleDuration + dt);
     this.combatData.time = Math.ceil(this.battleDuration);

@@ -557,7 +557,7 @@ export class CSkillModel {
   private deal(damage: number, enemy: CEnemyCtrl): number {
     const spread = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Level_Monster_Demage_Float)?.integerValue ?? 0;
     const dealt = scaled(enemy.immuneInjury(this) ? 0 : damage, MathUtils.makeRandomByRange(0, spread));
-    if (!this.other) this._skillDamage.total += dealt;
+    if (!this.other) this._skillDamage.total += Math.min(dealt, enemy.model.currHP);
     return dealt;
   }
 

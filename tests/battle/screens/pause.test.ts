@@ -4,6 +4,7 @@ import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { skillName } from '#game/battle_ui/skills/skillName';
+import { damageEntries } from '#game/battle_ui/statistics/damageEntries';
 import { UIID } from '#main/ui/UIID';
 import { startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
@@ -73,6 +74,26 @@ describe('the damage statistics', () => {
     expect(shares()).toEqual([0.3, 0.3, 0.2, 0.1, 0.05]);
     press(fight, 'BtnClose');
     expect(fight.screen(UIID.CombatPauseDialog)).toBeDefined();
+  });
+
+  it.each(['phantom', 'morv'] as const)(
+    'count the seconds fought when the time of a %s battle is up',
+    async (mode) => {
+      await startFight({ mode, level: 50, waves: false });
+      const { model } = Combat;
+      const length = model.battleDuration;
+      model.updateBattleDuration(length);
+      deal([101, 100 * length]);
+      expect(damageEntries(model).find(({ skillId }) => skillId === 101)!.perSecond).toBe(100);
+    },
+  );
+
+  it('count no more damage than an enemy had health', async () => {
+    const fight = await startFight({ level: 4, waves: false });
+    fight.spawn({ hp: 5 });
+    const { skillDamage } = Combat.model.combatData;
+    fight.until(() => skillDamage.get(101)!.total);
+    expect(skillDamage.get(101)!.total).toBe(5);
   });
 
   it('start the live table at zero, and follow new skills by id while the battle runs', async () => {

@@ -53,7 +53,7 @@ export class SkillDamageStatisticsView extends Component {
 
   private refresh(): void {
     if (!Combat.model) return;
-    const entries = damageEntries(Combat.model.combatData).filter(isOwn);
+    const entries = damageEntries(Combat.model).filter(isOwn);
     entries.sort(this.isLive ? (a, b) => a.skillId - b.skillId : (a, b) => b.total - a.total);
     this.rows.forEach((row, i) => {
       if (entries[i]) row.setSkillInfo(entries[i]);

@@ -1,4 +1,4 @@
-import type { CombatData } from '#main/net/requests/CombatData';
+import type { CombatModel } from '#game/battle/CombatModel';
 
 export interface DamageEntry {
   readonly skillId: number;
@@ -10,14 +10,15 @@ export interface DamageEntry {
 }
 
 /** Returns the skills' figures in the order in which the skills entered the battle. */
-export function damageEntries({ skillDamage, time }: CombatData): DamageEntry[] {
+export function damageEntries({ combatData, secondsFought }: CombatModel): DamageEntry[] {
+  const { skillDamage } = combatData;
   let sum = 0;
   for (const { total } of skillDamage.values()) sum += total;
   return Array.from(skillDamage, ([skillId, { total, cardCount }]) => ({
     skillId,
     total,
     cardCount,
-    perSecond: time > 0 ? Math.floor(total / time) : 0,
+    perSecond: secondsFought > 0 ? Math.floor(total / secondsFought) : 0,
     share: sum > 0 ? total / sum : 0,
   }));
 }

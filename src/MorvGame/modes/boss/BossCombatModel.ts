@@ -28,7 +28,11 @@ export abstract class BossCombatModel extends CombatModel {
   private beatenLevel: number | undefined;
 
   override initAfterSystemRun(): void {
-    this.setClock(ExcelMConfig.Inst.getInteger(this.durationSetting));
+    this.setClock(this.length);
+  }
+
+  override get secondsFought(): number {
+    return this.length - Math.floor(this.battleDuration);
   }
 
   /** The clock counts down, and the battle is lost when it runs out. */
@@ -60,6 +64,11 @@ export abstract class BossCombatModel extends CombatModel {
     bossData.maxLevel = this.beatenLevel ?? bossData.maxLevel - 1;
     bossData.maxHp -= this.maxHp;
     this.maxHp = 0;
+  }
+
+  /** Seconds. */
+  private get length(): number {
+    return ExcelMConfig.Inst.getInteger(this.durationSetting);
   }
 
   private setClock(seconds: number): void {
