@@ -56,7 +56,7 @@ export const globalCommands = implement(globalContracts, {
     if (name) {
       demand(visible(name).trim(), ReplyCode.NotPossible, 'The name is blank');
       checkName(name);
-      character.name = name;
+      character.name = name.trim();
     }
     if (avatar) {
       checkHead(call, 'avatarList', avatar, '1000');

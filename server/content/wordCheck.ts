@@ -16,6 +16,16 @@ export function hasRefusedWord(text: string): boolean {
   return refusedWords.some((word) => words.includes(word));
 }
 
+/** Matched as a whole, since many emoji hold invisible letters. */
+const emoji = /\p{RGI_Emoji}/gv;
+
+/**
+ * Whether every letter of a name is seen where it stands. An invisible one could copy another player's name,
+ * and a mark without a letter or a change of direction would spoil the line around it.
+ */
+export const isLegible = (name: string): boolean =>
+  !/(^|\s)\p{M}|[\p{Cf}\p{Default_Ignorable_Code_Point}\u2800]/u.test(name.replace(emoji, '*'));
+
 export const maskRefusedWords = (text: string): string =>
   text.replace(refused, (word) => '*'.repeat(word.length));
 

@@ -1,7 +1,7 @@
 /** The texts that players write for a guild. Clients show them as plain text, so markup is allowed. */
 import { CharterRefusal } from '#main/net/contracts/guild';
 import type { RealmCall, World } from '#server/Call';
-import { hasRefusedWord, visible } from '#server/content/wordCheck';
+import { hasRefusedWord, isLegible, visible } from '#server/content/wordCheck';
 import { type Guild, guildSetting } from '#server/guild/guilds';
 import { demand, ReplyCode } from '#server/Refusal';
 import { collection } from '#server/store/collection';
@@ -29,6 +29,7 @@ export function claimName(call: RealmCall, name: string, id: number): void {
   checkText(call, name, 'Guild_Name_Length');
   demand(plain(name) && !name.includes('\n'), CharterRefusal.badWords, 'The name is blank or has two lines');
   demand(!call.shared(guildNames).look(plain(name)), CharterRefusal.nameTaken, 'The name is taken');
+  demand(isLegible(name), CharterRefusal.badWords, 'This name is not allowed');
   call.shared(guildNames).put(plain(name), { id });
 }
 

@@ -53,6 +53,8 @@ export interface GuildLife {
   tasks: Keyed<boolean>;
   boxes: Keyed<boolean>;
   freeBuilds: number;
+  /** When the last offer opened that the player has bought. */
+  bargain: number;
 }
 
 declare module '#server/player/PlayerState' {

@@ -93,6 +93,7 @@ describe('founding and joining', () => {
     ['a refused word', { notice: 'Ask the ADMIN' }, 502],
     ['a refused word with an invisible letter', { name: 'Ad\u200bmin' }, 502],
     ['a name of filler letters', { name: '\u3164' }, 502],
+    ['a name that turns its line round', { name: '\u202eOwls' }, 502],
     ['a control character', { declaration: 'a\u0000b' }, 502],
     ['a long name', { name: 'x'.repeat(13) }, ReplyCode.Malformed],
     ['a seventh flag', { flag: '7' }, ReplyCode.Malformed],
@@ -315,6 +316,18 @@ describe('the bargain', () => {
     as('bob', ({ player }) => setCount(player, Item.diamonds, 508));
     expect([buy('bob'), buy('ann'), buy('ann')]).toEqual([2, 0, 3]);
     expect([diamonds('ann'), diamonds('bob')]).toEqual([1700 - 509, 508]);
+  });
+
+  it('sells once to a member who changes the guild', () => {
+    const [, next] = [found('ann', ['bob']), found('cy')];
+    for (const leader of ['ann', 'cy']) earn(leader, { exp: 400 });
+    server.clock.advance(DAY);
+    expect([cut('bob'), buy('bob')]).toEqual([0, 0]);
+    must('bob', 'guild_leave');
+    as('bob', ({ player }) => Object.assign(player.guildLife, { waitUntil: 0 }));
+    must('bob', 'guild_join', { id: next });
+    server.clock.advance(10 * HOUR);
+    expect([cut('bob'), buy('bob')]).toEqual([0, 3]);
   });
 
   it('lasts over midnight, pauses at noon and starts afresh at 14:00', () => {

@@ -64,6 +64,9 @@ it('refuses what a new player can not pay, does not own or has not opened, and c
     ['global_cdkey_reward', { cdKey: 'NOTHING' }, 1],
     ['global_set_character', { name: '<b>Ann</b>' }, 502],
     ['global_set_character', { name: 'Ａd\u200bmin' }, 502],
+    ['global_set_character', { name: 'Ann\u200b' }, 502],
+    ['global_set_character', { name: '\u0301\u0302' }, 502],
+    ['global_set_character', { name: '\u202eAnn' }, 502],
     ['global_set_character', { name: ' \u200b ' }, 17],
     ['global_set_character', { name: '', avatar: '1003' }, 12],
   ];
@@ -71,6 +74,13 @@ it('refuses what a new player can not pay, does not own or has not opened, and c
     expect([command, data, (await ann.post(command, { ...data })).r]).toEqual([command, data, code]);
   }
   expect(await ann.character()).toEqual(before);
+});
+
+it('a name may have accents and emoji, and loses the spaces around it', async () => {
+  const ann = await play();
+  const name = 'Jose\u0301 🧙🏽‍♂️❤️';
+  await ann.do('global_set_character', { name: ` ${name} ` });
+  expect((await ann.character()).name).toBe(name);
 });
 
 it('a battle costs stamina, pays once, and opens the next level', async () => {

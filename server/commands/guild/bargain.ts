@@ -86,6 +86,9 @@ const commands = implement(guildBargainContracts, {
     const cut = offer.cuts.find(({ memberId }) => memberId === seat.account);
     demand(cut, BuyRefusal.notCut, 'Cut the price first');
     claimOnce(cut, 'isBuy', true, BuyRefusal.done);
+    const { guildLife } = call.player;
+    demand(guildLife.bargain !== offer.opensAt, BuyRefusal.done, 'You have bought in another guild');
+    guildLife.bargain = offer.opensAt;
     const price = priceOf(call, offer);
     demand(countOf(call.player, Item.diamonds) >= price, BuyRefusal.diamonds, 'Not enough diamonds');
     pay(call, [{ id: Item.diamonds, count: price }]);

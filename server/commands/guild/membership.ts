@@ -151,6 +151,7 @@ export default family({
       tasks: {},
       boxes: {},
       freeBuilds: 0,
+      bargain: 0,
     },
   },
 });
