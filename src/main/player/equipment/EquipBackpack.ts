@@ -49,7 +49,7 @@ export class EquipBackpack extends BagEntry<number> {
   desc1Add = '';
   /** Copies shown in the preview of a merge. */
   mergerShowCount = 0;
-  /** Attack besides the piece's own and its slot's, and effects by index. So far no piece has any. */
+  /** Attack besides the piece's own and its slot's, and effects by index. No piece has any. */
   readonly extraAttacks: readonly number[] = [];
   readonly allEffect: ReadonlyMap<number, number> = new Map();
 

@@ -67,6 +67,7 @@ export class HGlobal {
   abysmTodayStart: number;
   headerInfo: HHeaderInfo;
   adList: AdList;
+  // Empty: shops and gifts read these parts themselves
   readonly weaponGift = new WeaponGift();
   readonly giftEventGem = new GiftEventGem();
   readonly giftEventGemBuyList = new GiftEventGemBuyList();
