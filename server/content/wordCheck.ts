@@ -17,7 +17,8 @@ export function hasRefusedWord(text: string): boolean {
 }
 
 /** Matched as a whole, since many emoji hold invisible letters. */
-const emoji = /\p{RGI_Emoji}/gv;
+// biome-ignore lint/complexity/useRegexLiterals: the compiler refuses this flag in a literal
+const emoji = new RegExp('\\p{RGI_Emoji}', 'gv');
 
 /**
  * Whether every letter of a name is seen where it stands. An invisible one could copy another player's name,
