@@ -1,13 +1,19 @@
 import { encode } from '@msgpack/msgpack';
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { bundles } from '#bundles/bundles';
+import { assets } from '#engine/assets';
+import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { Core } from '#main/core/Core';
 import { sendMessage } from '#main/core/common/CommonFunction';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { features } from '#main/core/features';
+import { textByKey } from '#main/lang/textByKey';
 import { ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { WSSend } from '#main/legacy/protocol/WSSend';
 import type { LayerManager } from '#main/ui/layers/LayerManager';
+import { textOf } from '#tests/engine/headless';
 import { ProtocolPeer } from '#tests/legacy/protocolPeer';
 import { expectError } from '#tests/log';
 import { soon } from '#tests/soon';
@@ -73,6 +79,31 @@ it('stops trying after ten seconds, and sends what waited with the next command'
   sendMessage([2], protocol_id.BUY_GOLD);
   await arrived(3);
   expect(peer.frames.map(({ body }) => body)).toEqual([[], [1], [2]]);
+});
+
+it('sends what waits although the socket is closed during the attempt', async () => {
+  WSSend.getInstance().closeSocket();
+  sendMessage([1], protocol_id.CREATE_ROLE);
+  WSSend.getInstance().closeSocket();
+  sendMessage([2], protocol_id.BUY_GOLD);
+  await arrived(3);
+  expect(peer.frames.map(({ body }) => body)).toEqual([[], [1], [2]]);
+});
+
+it('covers the screen while it reconnects', async () => {
+  assets.install({ legacy: bundles.legacy });
+  const scene = new Node('Canvas');
+  stage.root.addChild(scene);
+  const covers = () => !!scene.getChildByName('ConectLayer')?.active;
+  WSSend.openSocket = () => ({ readyState: 0, OPEN: 1, close() {} }) as unknown as WebSocket;
+  sendMessage([1], protocol_id.CREATE_ROLE);
+  await soon(() => expect(covers()).toBe(true));
+  expect(textOf('ConectLayer/bg/lab')).toBe(textByKey('connectTips'));
+  WSSend.openSocket = () => peer.connect();
+  WSSend.getInstance().closeSocket();
+  await arrived(2);
+  expect(covers()).toBe(false);
+  scene.destroy();
 });
 
 it('goes on after damaged frames and failing handlers, and tells of refusals', async () => {

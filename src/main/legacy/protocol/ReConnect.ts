@@ -1,4 +1,5 @@
-import { updateReconnectLayer } from '#main/core/common/screen';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
+import { canvas, isLayerExist, updateReconnectLayer } from '#main/core/common/screen';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { textByKey } from '#main/lang/textByKey';
 import { Messagepack } from '#main/legacy/protocol/Messagepack';
@@ -13,6 +14,7 @@ interface SavedMessage {
   callback?: ProtocolCallback;
 }
 
+const LAYER = 'ConectLayer';
 const TICK_MS = 1000 / 60;
 const BUDGET_MS = 10_000;
 /** Between attempts, because a refused connection fails immediately. */
@@ -38,9 +40,22 @@ export class ReConnect {
     if (ReConnect.isConnecting) return;
     ReConnect.isConnecting = true;
     ReConnect.connectTime = 0;
-    updateReconnectLayer(true, textByKey('connectTips'));
+    ReConnect.coverScreen();
     ReConnect.connectTimeHandle = setInterval(ReConnect.tick, TICK_MS);
     ReConnect.attempt();
+  }
+
+  /** The layer is created for the first reconnection. */
+  private static coverScreen(): void {
+    const text = textByKey('connectTips');
+    updateReconnectLayer(true, text);
+    if (!canvas() || isLayerExist(LAYER)) return;
+    PoolSystem.Inst.getNode('legacy', `Template/${LAYER}`, (error, layer) => {
+      if (!layer) console.error(error);
+      else if (isLayerExist(LAYER)) layer.destroy();
+      else canvas()?.addChild(layer);
+      updateReconnectLayer(ReConnect.isConnecting, text);
+    });
   }
 
   private static tick(): void {

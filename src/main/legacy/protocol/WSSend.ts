@@ -97,11 +97,12 @@ export class WSSend {
     told?.(isOpen);
   }
 
+  /** An attempt under way has failed then. */
   closeSocket(): void {
     this.clearTime();
-    this.connecting = false;
     this.socket?.close();
     this.socket = undefined;
+    this.endAttempt(false);
   }
 
   getState(): boolean {

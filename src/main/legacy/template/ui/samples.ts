@@ -1,5 +1,8 @@
+import type { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
+import { textByKey } from '#main/lang/textByKey';
 import type { PromptConfig } from '#main/legacy/template/ui/CommonPrompt';
 import { LayerType } from '#main/ui/layers/LayerType';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
@@ -11,7 +14,7 @@ const prompt = (): PromptConfig => ({
   cancelWord: lang.format('cancel'),
 });
 
-function open(prefab: string, params?: object): Promise<unknown> {
+function open(prefab: string, params?: object): Promise<Node> {
   const config = { layer: LayerType.Dialog, prefab, bundle: 'legacy' };
   return new Promise((onAdded) => Core.gui.dialog.add(config, params, { onAdded }));
 }
@@ -21,5 +24,11 @@ export const samples: ScreenSamples = {
     { open: () => open('Template/CommonPrompt', { ...prompt(), needCancel: true }) },
     { open: () => open('Template/CommonPrompt', prompt()) },
   ],
+  'Template/ConectLayer': {
+    async open() {
+      const layer = await open('Template/ConectLayer');
+      layer.getChildByPath('bg/lab')!.getComponent(Label)!.string = textByKey('connectTips');
+    },
+  },
   'Template/LoadingIndicator': { open: () => open('Template/LoadingIndicator') },
 };

@@ -1,0 +1,24 @@
+import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
+import { part } from '#bundles/kit/Ui';
+import { TouchBlocker } from '#engine/widgets/TouchBlocker';
+
+/** Covers the screen while the older socket reconnects. */
+export default bare((ui) =>
+  ui.node(
+    WHOLE,
+    ui.node({ name: 'mask', picture: 'kit/dim', ...WHOLE, with: [part(TouchBlocker)] }),
+    ui.node(
+      { name: 'bg', picture: 'kit/pill', w: 860, h: 84 },
+      ui.text('', {
+        name: 'lab',
+        w: 800,
+        h: 60,
+        look: 'light',
+        fontSize: 34,
+        overflow: 'shrink',
+        wrap: false,
+      }),
+    ),
+  ),
+);
