@@ -220,6 +220,21 @@ it('a monster has the health, the attack and the affixes of its layer', async ()
     expect(abyssAffixes[Number(_id) - FIRST_ABYSS_AFFIX]).toBe(icon);
 });
 
+it.each([2, 16])('after %i layers the boss is far tougher than those before it', async (layers) => {
+  const fight = await descend({ auto: { cards: true } });
+  fight.until(isFighting);
+  model().currLayerIncrease(layers);
+  const health: Record<'boss' | 'others', number> = { boss: 0, others: 0 };
+  slayUntil(fight, () => {
+    for (const { model } of fight.enemies) {
+      const kind = model.isBoss() ? 'boss' : 'others';
+      health[kind] = Math.max(health[kind], model.maxHP);
+    }
+    return health.boss;
+  });
+  expect(health.boss).toBeGreaterThan(2 * health.others);
+});
+
 it('a boss grows out of the gate, and its node is pooled at full size', async () => {
   const fight = await descend({ auto: { cards: true }, waves: false });
   fight.until(isFighting);

@@ -34,6 +34,8 @@ const LAST_WAVE_ROW = 3;
 const ATTACK_PER_LAYER = 0.06;
 /** The factor on the attack of bosses and of split-off or summoned monsters. */
 const HEAVY_ATTACK = 3;
+/** A boss has at least this many times the health of the layer's toughest other monster. */
+const BOSS_LEAD = 5;
 const SUPER_BOSS_PERIOD = 5;
 /** Which of every ten layers of a run end with a boss. */
 const BOSS_LAYERS = [3, 7];
@@ -122,7 +124,10 @@ export class ACEnemySystem extends EnemySystem {
 
   generateBoss(): void {
     const boss = this.soldierOf(this.drawBoss());
-    if (boss) this.addEnemyType02(boss.hp, HEAVY_ATTACK * boss.attack, boss.monster);
+    if (boss) {
+      const hp = Math.max(boss.hp, BOSS_LEAD * this.toughestHealth);
+      this.addEnemyType02(hp, HEAVY_ATTACK * boss.attack, boss.monster);
+    }
     this.recordEnemies();
     this.setState(Sending.AllSent);
   }
@@ -179,12 +184,14 @@ export class ACEnemySystem extends EnemySystem {
     this.generateEnemySoldier();
   }
 
+  private get toughestHealth(): number {
+    return Math.max(...this._model.enemies.map(({ id }) => this.soldierOf(id)?.hp ?? 0));
+  }
+
   private sendSoldier(kind: number): void {
-    const { enemies, currLayer } = this._model;
+    const { enemies } = this._model;
     const soldier = this.soldierOf(enemies[kind % enemies.length]?.id);
-    if (!soldier) return;
-    const hp = (soldier.hp * entryOrLast(this._hpCoefficient3, currLayer)) / 1000;
-    this.addEnemyType02(hp, soldier.attack, soldier.monster, this.buffsData);
+    if (soldier) this.addEnemyType02(soldier.hp, soldier.attack, soldier.monster, this.buffsData);
   }
 
   /** A resume doesn't send this wave again, so its enemies are recorded with it. */
@@ -232,10 +239,13 @@ export class ACEnemySystem extends EnemySystem {
     if (!monster || !stats) return undefined;
     const spread = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_HP_Float);
     const depth = this._hpCoefficient1 * (1 + model.showLayer * this._hpCoefficient2);
+    // A boss has `BOSS_LEAD` instead.
+    const growth =
+      stats.type === MonsterType.Boss ? 1 : entryOrLast(this._hpCoefficient3, model.currLayer) / 1000;
     const markup = 1 + (model.getBuffHPMarkupRatio() + (this.waveData?.hpValue ?? 0)) / 1000;
     return {
       monster,
-      hp: stats.hp * depth * markup * (1 + MathUtils.makeRandomFloat(spread, -spread) / 1000),
+      hp: stats.hp * depth * growth * markup * (1 + MathUtils.makeRandomFloat(spread, -spread) / 1000),
       attack: stats.attack * (1 + ATTACK_PER_LAYER * model.showLayer),
     };
   }
