@@ -19,6 +19,8 @@ const digest = (token: string): string => createHash('sha256').update(token).dig
 export class Accounts {
   /** Called after each login. */
   onLogin: (name: string) => void = () => {};
+  /** The number of each session's latest post. */
+  private readonly latestPosts = new Map<string, number>();
 
   constructor(private readonly newBatch: () => Batch) {}
 
@@ -30,13 +32,28 @@ export class Accounts {
     const token = randomBytes(24).toString('hex');
     const registerId = known?.registerId ?? drafts.nextId();
     drafts.put(name, { registerId, tokenDigest: digest(token), lastServer: server });
-    batch.afterCommit(() => this.onLogin(name));
+    batch.afterCommit(() => {
+      this.latestPosts.delete(name);
+      this.onLogin(name);
+    });
     batch.commit();
     return { token, registerId, isFirst: !known };
   }
 
   isLoggedIn(name: string, token: string): boolean {
     return this.find(name)?.tokenDigest === digest(token);
+  }
+
+  /**
+   * Clients number their posts, and send one only when they have given up the one before. A post that was held
+   * up on its way and arrives after a later one must not run: its player was told that it failed. A post without
+   * a number always may.
+   */
+  takePost(name: string, post: number): boolean {
+    if (!post) return true;
+    if (post <= (this.latestPosts.get(name) ?? 0)) return false;
+    this.latestPosts.set(name, post);
+    return true;
   }
 
   lastServer(name: string): number | undefined {

@@ -150,10 +150,7 @@ export class GameServer {
       response.setHeader('Access-Control-Allow-Origin', '*');
       if (request.method === 'POST') {
         const fields = bodyFields(await readBody(request));
-        sendJson(
-          response,
-          this.post(pathOf(url), url.searchParams.get('cmd'), fields, this.addressFor(request)),
-        );
+        sendJson(response, this.post(url, fields, this.addressFor(request)));
       } else if (!this.sendData(pathOf(url), url, request, response)) {
         await this.sendClient(url, request, response);
       }
@@ -168,7 +165,8 @@ export class GameServer {
     }
   }
 
-  private post(path: string, command: string | null, fields: Fields, address: Address): object {
+  private post(url: URL, fields: Fields, address: Address): object {
+    const path = pathOf(url);
     switch (path) {
       case '/login':
         return this.desk.logIn(fields, address);
@@ -188,20 +186,23 @@ export class GameServer {
         return acceptVoucherNotice(this.realms.get(Number(textOf(fields.server_id))), fields);
       case '/':
       case '/interface':
-        return this.play(command ?? textOf(fields.cmd), fields);
+        return this.play(url.searchParams, fields);
       default:
         throw new HttpFailure(404, `No endpoint at ${path}`);
     }
   }
 
-  private play(command: string, { sid, open_id, token, data }: Fields): object {
+  private play(query: URLSearchParams, { sid, open_id, token, cmd, data }: Fields): object {
     const account = textOf(open_id);
     const realm = this.realms.get(Number(textOf(sid)));
     if (!realm) return { r: ReplyCode.Malformed, msg: 'There is no such server' };
     if (!this.accounts.isLoggedIn(account, textOf(token))) {
       return { r: ReplyCode.LoggedInElsewhere, msg: 'Log in again' };
     }
-    return realm.run(account, command, data);
+    if (!this.accounts.takePost(account, Number(query.get('seq')))) {
+      throw new HttpFailure(409, 'A later post has arrived before this one');
+    }
+    return realm.run(account, query.get('cmd') ?? textOf(cmd), data);
   }
 
   /** Serves the data that clients fetch before login. */

@@ -76,7 +76,7 @@ describe('posts', () => {
     post('a', {}, 'same');
     post('a', { x: 1 }, 'other');
     expect(transfers).toHaveLength(1);
-    expect(transfers[0].url).toBe('http://game:1/?cmd=a');
+    expect(transfers[0].url).toMatch(/^http:\/\/game:1\/\?cmd=a&seq=\d+$/);
     expect(JSON.parse(transfers[0].body)).toEqual({ sid: 3, open_id: 'ann', token: 'secret', data: null });
     await transfers[0].answer({ r: 0, items: { 1: { id: '1', count: 5 } } });
     expect(heard).toEqual([
@@ -89,6 +89,23 @@ describe('posts', () => {
     await transfers[1].answer({ items: { 1: { id: '1', count: 9 } } });
     expect(record.items['1'].count).toBe(5);
     expect(transfers).toHaveLength(3);
+  });
+
+  it('are numbered in the order in which they leave, so that a late one can be told', async () => {
+    const send = () => {
+      postUntyped('buy');
+      C2S.c2h(HttpEquipUpgrade.f(1));
+    };
+    const numbers = () => transfers.map(({ url }) => Number(new URL(url).searchParams.get('seq')));
+    send();
+    expectError(/timeout|buy/);
+    await vi.advanceTimersByTimeAsync(10_000);
+    await transfers[1].answer({ r: 0 });
+    startClient({ useInterface: true });
+    send();
+    await transfers[2].answer({ r: 0 });
+    const [first] = numbers();
+    expect(numbers()).toEqual([first, first + 1, first + 2, first + 3]);
   });
 
   it('are dropped from the queue once none of their callers wants them', async () => {
@@ -202,7 +219,7 @@ describe('wire forms', () => {
     LoginInfo.serverUrl = 'https://game/interface';
     postUntyped('a', odd);
     const [{ url, body, headers }] = transfers;
-    expect(url).toBe('https://game/interface/?cmd=a');
+    expect(url).toMatch(/^https:\/\/game\/interface\/\?cmd=a&seq=\d+$/);
     expect(headers['Content-Type']).toBe('application/x-www-form-urlencoded');
     expect(body.startsWith('req=')).toBe(true);
     expect(JSON.parse(body.slice(4))).toMatchObject({ data: odd, cmd: 'a', sdk: 'debug' });

@@ -1,6 +1,7 @@
 import { request } from 'node:http';
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, it } from 'vitest';
+import { Item } from '#main/player/items/Item';
 import { fixtureTables } from '#tests/server/fixtureTables';
 import { postForm, startServer, TestPlayer } from '#tests/server/play';
 
@@ -57,6 +58,25 @@ it('the last login alone may play', async () => {
   const second = await TestPlayer.logIn(server);
   expect((await first.post('global_heartbeat')).r).toBe(401);
   expect((await second.post('global_heartbeat')).r).toBe(0);
+});
+
+it.each(['/', '/interface/'])('a post to %s that arrives after a later one is not run', async (path) => {
+  const server = await startServer();
+  const ann = await TestPlayer.logIn(server);
+  const { token } = ann.login;
+  const post = async (seq: string, login = token) => {
+    const data = { itemId: Item.coins, count: 1 };
+    const body = JSON.stringify({ sid: 1, open_id: 'ann', token: login, data });
+    const url = `${server.url}${path}?cmd=global_add_items${seq}`;
+    return (await fetch(url, { method: 'POST', body })).status;
+  };
+  const before = await ann.count(Item.coins);
+  const statuses = [];
+  for (const seq of ['&seq=4', '&seq=6', '&seq=5', '&seq=6', '', '&seq=7']) statuses.push(await post(seq));
+  expect(statuses).toEqual([200, 200, 409, 409, 200, 200]);
+  expect(await ann.count(Item.coins)).toBe(before + 4);
+  const again = await TestPlayer.logIn(server);
+  expect(await post('&seq=1', again.login.token)).toBe(200);
 });
 
 it('answers nonsense clearly and goes on', async () => {

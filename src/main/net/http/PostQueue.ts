@@ -39,6 +39,7 @@ export class PostQueue {
   /** Delay after a post to an interface URL. */
   static postGapMs = 450;
   static nextPostAt = 0;
+  private static sent = 0;
 
   static add(
     url: string,
@@ -83,7 +84,7 @@ export class PostQueue {
       head.sendTime = now;
       const end: HttpCallback = (error, reply) => PostQueue.end(head, error, reply);
       const { body, query, header } = Core.config.game.useInterface ? asInterface(head) : asPlain(head);
-      Core.http.post(head.url, end, body, query, header);
+      Core.http.post(head.url, end, body, PostQueue.numbered(head.url, query), header);
     } else if (now - head.sendTime > LIMIT_MS) {
       PostQueue.end(head, new Error(LATE));
     }
@@ -109,6 +110,14 @@ export class PostQueue {
 
   static isInterfaceUrl(url: string): boolean {
     return !!url?.includes('/interface');
+  }
+
+  /**
+   * Numbers the posts to the game server, which refuses one that arrives after a later one. By then it has been
+   * given up here, and the player may have repeated what it was for.
+   */
+  private static numbered(url: string, query: Fields | null): Fields | null {
+    return url === LoginInfo.serverUrl ? { ...query, seq: ++PostQueue.sent } : query;
   }
 
   static interfaceUrlParams(cmd: Fields | string | null): Fields | null {
