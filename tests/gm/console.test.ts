@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { stage } from '#engine/Stage';
 import { system } from '#engine/system';
 import { EditBox } from '#engine/widgets/EditBox';
+import { gemGrants } from '#game/gm/console/grants';
 import { ShopManager } from '#game/shop/ShopManager';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GM } from '#main/core/config/GM';
@@ -125,6 +126,10 @@ it('grants everything in turn, past refusals and lost replies', async () => {
     ...Array(70).fill('gem_create'),
   ]);
   expect(game.record.character.global.max_level).toBe(70);
+  const refused = gemGrants.filter(
+    ({ gemId, type, quality }) => !game.record.gems[`${gemId}_${type}_${quality}`],
+  );
+  expect(refused).toEqual([]);
 });
 
 it('a run ends with the screen', async () => {

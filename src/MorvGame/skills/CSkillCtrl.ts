@@ -433,6 +433,11 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     if (mainBulletTypes.has(type)) this._hitEnemies.add(enemy.uniqueId);
   }
 
+  /** Whether this is the only enemy that the skill's main projectiles have hit in this cast cycle. */
+  isFirstHit(enemyUniqueId: number): boolean {
+    return this._hitEnemies.size === 1 && this._hitEnemies.has(enemyUniqueId);
+  }
+
   /** Includes the current hit once the base `hitTheTarget` has run. */
   protected hitsInCycle(type: EmBulletType): number {
     return this._firstHitTarget.get(type) ?? 0;
@@ -460,10 +465,9 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     if (card) this.createDebuff(card, type, position, target);
   }
 
-  /** Applies the debuffs of the skill's own table row. */
+  /** Applies what the skill inflicts without any card. */
   protected createOwnDebuffs(type: EmBulletType, position: Readonly<Point>, target?: CEnemyCtrl): void {
-    for (const param of this.model.skillUnlockData.debuffs)
-      this.createOneDebuff(param, type, position, target);
+    for (const param of this.model.debuffs) this.createOneDebuff(param, type, position, target);
   }
 
   /** Applies the pulls among the debuffs to every enemy within their traction, or within `reach`. */
@@ -646,13 +650,6 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     const debuffs = ExcelMSkillStrengthen.Inst.getDataById(cardId)?.debuffs ?? [];
     const params = debuffs.map((param, index) => (index ? param : copyDebuff(param, changes)));
     this.createDebuffs(cardId, params, bullet.bulletType, bullet.getPosition(), enemy);
-  }
-
-  // Nothing calls the members below
-
-  /** Whether this is the only enemy that the skill's main projectiles have hit in this cast cycle. */
-  isFirstHit(enemyUniqueId: number): boolean {
-    return this._hitEnemies.size === 1 && this._hitEnemies.has(enemyUniqueId);
   }
 }
 

@@ -69,6 +69,24 @@ describe('a hit', () => {
     ]);
   });
 
+  it('calls further bolts only while the cast has struck a single enemy', () => {
+    const system = systemOf([
+      [1114, 0, 2],
+      [1134, 3, 1],
+    ]);
+    const casters = [101, 141].map((id) => skill(id));
+    for (const lone of [true, false]) {
+      for (const caster of casters) {
+        caster.isFirstHit = () => lone;
+        system.checkHitTimes(caster, 1, target);
+      }
+    }
+    expect(casters.map(({ calls }) => calls)).toEqual([
+      [['castSkillByTrigger', EmBulletType.ShadowBolt, 2, target]],
+      [['castSkillByTrigger', EmBulletType.LightningChainSkinSkill, 3, target, 1]],
+    ]);
+  });
+
   it('borrows the lightning chain, and for the net only inside a field', () => {
     const system = systemOf([
       [1077, 2],
@@ -122,15 +140,17 @@ it('a kill shortens cooldowns, prolongs projectiles and leaves fields', () => {
   expect(chain.calls).toEqual([['debuff', 306, 4]]);
 });
 
-it('the laser stuns the survivors and sweeps every so many casts; a lonely nova returns sooner', () => {
+it('the laser stuns the survivors and sweeps every so many casts, cones call a curtain, a lonely nova returns sooner', () => {
   const system = systemOf([
     [1083, 2, 800],
     [1093, 250],
     [1086, 8, 2],
+    [1118, 1],
   ]);
-  const [laser, nova] = [skill(127), skill(137)];
+  const [laser, nova, cone] = [skill(127), skill(137), skill(110)];
   system.skillCompleted(laser, [0, 1, 9], 0);
   for (const casts of [7, 8]) system.checkCastTimes(laser, casts);
+  for (const casts of [9, 10]) system.checkCastTimes(cone, casts);
   for (const hits of [0, 1, 2]) system.skillCompleted(nova, [], hits);
   expect(laser.calls).toEqual([
     ['debuff', 407, 0.8],
@@ -138,6 +158,7 @@ it('the laser stuns the survivors and sweeps every so many casts; a lonely nova 
     ['castSkillByTrigger', EmBulletType.XRayScanning, 2],
   ]);
   expect(nova.calls).toEqual([['reduceSkillCD', 250]]);
+  expect(cone.calls).toEqual([['resetCastTimes'], ['castSkillByTrigger', EmBulletType.IceFall, 1]]);
 });
 
 it('ball lightning splits and leaves fields, each on its own timer', () => {

@@ -2,11 +2,12 @@ import { expect, it } from 'vitest';
 import { EmSkillCard, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
 import { damageTo } from '#tests/battle/skills/arena';
 import { testSources } from '#tests/battle/triggers/everySource';
+import { gemScenes } from '#tests/battle/triggers/gemScenes';
 import { duel } from '#tests/battle/triggers/scenes';
 import { only } from '#tests/battle/triggers/sources';
 import { play, type Scene } from '#tests/battle/triggers/trial';
 
-testSources((name) => name.startsWith('gem'));
+testSources(gemScenes, (name) => name.startsWith('gem'));
 
 it('sees no effect in sources that only roll dice, or whose condition is not met', async () => {
   const idle = ['gem 6002', 'gem 6017', 'gem 6057', 'rune FW1006', 'stat line 2', 'wall skin wallskin1'];

@@ -1,3 +1,4 @@
 import { testSources } from '#tests/battle/triggers/everySource';
+import { scenes } from '#tests/battle/triggers/scenes';
 
-testSources((name) => !name.startsWith('gem'));
+testSources(scenes, (name) => !name.startsWith('gem'));

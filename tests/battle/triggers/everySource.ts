@@ -1,8 +1,8 @@
-// Every source that the tables hand out must do what its text says. A new one needs a scene in scenes.ts.
+// Every source that the tables hand out must do what its text says. A new one needs a scene in scenes.ts, or gemScenes.ts.
 import { expect, it } from 'vitest';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
 import type { PlayerState } from '#server/player/PlayerState';
-import { OWNED_WALL_SKILL, scenes } from '#tests/battle/triggers/scenes';
+import { OWNED_WALL_SKILL } from '#tests/battle/triggers/scenes';
 import { only, sources } from '#tests/battle/triggers/sources';
 import { expectPromiseKept, type Figures, play, type Scene } from '#tests/battle/triggers/trial';
 
@@ -39,7 +39,7 @@ function without(scene: Scene, name: string): Promise<Figures> {
 }
 
 /** Declares one test for each source that passes the filter. */
-export function testSources(filter: (name: string) => boolean): void {
+export function testSources(scenes: ReadonlyMap<string, Scene>, filter: (name: string) => boolean): void {
   it.each(sources.map(({ name }) => name).filter(filter))('%s does what it promises', async (name) => {
     const scene = scenes.get(name);
     if (!scene) expect.fail('It has no scene');

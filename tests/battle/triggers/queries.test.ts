@@ -182,6 +182,7 @@ describe('the shape of a skill', () => {
     ['getDamageCount', [[1083, 2], [1084, 3]], 127, 5],
     ['getDamageRangeRadius', [[1069, 10, 40]], 105, 40],
     ['getSkillAttackRange', [[1105, 200]], 152, 200],
+    ['getSkillAttackRange', [[1130, 9, 200]], 154, 200],
   ] as const)('%s with %j for %i is %i', (query, given, id, answer) => {
     expect(systemOf(given)[query](skill(id).model)).toBe(answer);
   });
@@ -193,10 +194,14 @@ describe('the shape of a skill', () => {
     ['getDebuffTimeAddUp', [1240, 1000, 500], 110, 410, 0.5],
     ['getDebuffTimeAddUp', [1240, 1000, 500], 137, 410, 0],
     ['getDebuffTimeAddUp', [1235, 1000, 500], 137, 407, 0.5],
+    ['getDebuffTimeAddUp', [1118, 1, 2, 3], 110, 410, 0],
     ['getDebuffTimeAddition', [1247, 90], 137, 320, 90],
     ['getDebuffTimeAddition', [1018, 90], 105, 401, 90],
     ['getDebuffTimeAddition', [1018, 90], 105, 402, 0],
     ['getDebuffRangeAddition', [1079, 90, 40], 115, 303, 90],
+    ['getDebuffRangeAddition', [1079, 90, 40], 115, 304, 90],
+    ['getDebuffRangeAddition', [1069, 90, 40], 105, 301, 40],
+    ['getDebuffRangeAddition', [1116, 2, 1, 4], 105, 301, 40],
     ['getDebuffDistanceAddition', [1107, 10, 90], 121, 402, 90],
     ['getDebuffTractionForceAddition', [1099, 10, 90], 149, 414, 90],
   ] as const)('%s with %j for %i and debuff %i is %d', (query, given, id, debuff, answer) => {

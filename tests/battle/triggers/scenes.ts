@@ -1,10 +1,7 @@
-// What each source promises, as a scene in which it must show.
-import { gems } from '#bundles/excel/things/gems';
-import { skillName } from '#bundles/excel/world/skillNames';
+// What each source but the gems promises, as a scene in which it must show. The gems have gemScenes.ts.
 import { Combat } from '#game/battle/Combat';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { offerCards } from '#game/battle/owedPicks';
-import { PVECombatModel } from '#game/modes/campaign/PVECombatModel';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { EmBulletType as Bullet, EmSkillGroup as Skill } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
@@ -19,18 +16,18 @@ import { tap } from '#tests/engine/headless';
 const total = (numbers: number[]) => numbers.reduce((sum, n) => sum + n, 0);
 const pickScreen = () => Core.gui.popup.getComponentsInChildren(CCardSelectView).at(0);
 
-const damage = ({ monsters }: Played) => total(monsters.map(damageTo));
-const victims = ({ monsters }: Played) => monsters.filter(damageTo).length;
-const distance = ({ monsters }: Played) => total(monsters.map((monster) => monster.getPosition().y));
-const framesHurt = (played: Played) => played.framesHurt;
-const framesInFlight = (played: Played) => played.framesInFlight;
-const projectiles = ({ launched }: Played) => launched.length;
-const wallSize = () => Combat.model.defensiveWallMaxHP;
-const wallLoss = () => wallSize() - Combat.model.defensiveWallRemainingHP;
+export const damage = ({ monsters }: Played) => total(monsters.map(damageTo));
+export const victims = ({ monsters }: Played) => monsters.filter(damageTo).length;
+export const distance = ({ monsters }: Played) => total(monsters.map((monster) => monster.getPosition().y));
+export const framesHurt = (played: Played) => played.framesHurt;
+export const framesInFlight = (played: Played) => played.framesInFlight;
+export const projectiles = ({ launched }: Played) => launched.length;
+export const wallSize = () => Combat.model.defensiveWallMaxHP;
+export const wallLoss = () => wallSize() - Combat.model.defensiveWallRemainingHP;
 const attack = () => Combat.model.attack;
-const picks = () => (pickScreen() ? 1 : 0);
+export const picks = () => (pickScreen() ? 1 : 0);
 const freeRefreshes = () => pickScreen()!.refreshCount;
-const newSkills = () => Combat.cardSystem.cardPool.filter((id) => skillIds.includes(id)).length;
+export const newSkills = () => Combat.cardSystem.cardPool.filter((id) => skillIds.includes(id)).length;
 
 /** Plays on, and returns the seconds that the first cooldown takes. */
 function recharge({ fight, caster }: Played): number {
@@ -39,25 +36,27 @@ function recharge({ fight, caster }: Played): number {
   return fight.until(() => model.cd <= 0, 20);
 }
 
-const framesIn = (state: State) => ({ [State[state]]: (played: Played) => played.framesIn.get(state) ?? 0 });
-const startsWith = (skill: number) => ({
+export const framesIn = (state: State) => ({
+  [State[state]]: (played: Played) => played.framesIn.get(state) ?? 0,
+});
+export const startsWith = (skill: number) => ({
   [`starts with ${skill}`]: ({ starting }: Played) => Number(starting.includes(skill)),
 });
-const casts = (type: Bullet) => ({
+export const casts = (type: Bullet) => ({
   [Bullet[type]]: ({ launched }: Played) => launched.filter(({ bulletType }) => bulletType === type).length,
 });
 
 // Monsters
 
-const [IMP, ICE_GOLEM, SKELETON_KNIGHT] = [110, 116, 221];
+export const [IMP, ICE_GOLEM, SKELETON_KNIGHT] = [110, 116, 221];
 
-const column = (count: number, more: Placed = {}, gap = 70): Placed[] =>
+export const column = (count: number, more: Placed = {}, gap = 70): Placed[] =>
   Array.from({ length: count }, (_, i) => ({ x: 0, y: -250 + gap * i, ...more }));
 
-const ONE = column(1);
-const CLUSTER = [-60, 0, 60].flatMap((x) => column(3, { x }, 50));
+export const ONE = column(1);
+export const CLUSTER = [-60, 0, 60].flatMap((x) => column(3, { x }, 50));
 /** Weak ones in front, and one that outlives the scene. */
-const FODDER = [...column(3, { hp: 1 }, 30), { x: 0, y: -130 }];
+export const FODDER = [...column(3, { hp: 1 }, 30), { x: 0, y: -130 }];
 const ATTACKERS: Placed[] = [{ x: 0, y: -440, attack: 100, walks: true }];
 const WALKERS = column(2, { attack: 100, walks: true }, 120);
 
@@ -76,130 +75,43 @@ const duels = new Map(
 /** One skill against one monster, which must take more damage. */
 export const duel = (skill: number = ARCANE): Scene => duels.get(skill)!;
 
-const arcane = (changes: Scene): Scene => ({ ...duel(), ...changes });
-const using = (skill: number, changes: Scene): Scene => ({ ...duel(skill), ...changes });
-const siege = (changes: Scene): Scene => ({ monsters: ATTACKERS, seconds: 3, ...changes });
+export const arcane = (changes: Scene): Scene => ({ ...duel(), ...changes });
+export const using = (skill: number, changes: Scene): Scene => ({ ...duel(skill), ...changes });
+export const siege = (changes: Scene): Scene => ({ monsters: ATTACKERS, seconds: 3, ...changes });
 
-const hurtWall = (share: number) => () => strike(share * wallSize());
-const CRITICAL = arcane({ roll: 0.02 });
-const RESISTED = arcane({ roll: 0.1, monsters: column(1, { id: SKELETON_KNIGHT }) });
-const RECAST = arcane({ roll: 0.05, more: { projectiles } });
-const RECOIL = siege({ more: { damage }, less: { wallLoss } });
-const HEAD_START: Scene = { roll: 'free', seconds: 0.2, more: { picks } };
-const LEECH = arcane({ monsters: FODDER, prepare: hurtWall(0.5), more: {}, less: { wallLoss } });
-const STURDIER: Scene = { prepare: () => strike(100), more: { wallSize }, less: { wallLoss } };
+export const hurtWall = (share: number) => () => strike(share * wallSize());
+export const CRITICAL = arcane({ roll: 0.02 });
+export const RESISTED = arcane({ roll: 0.1, monsters: column(1, { id: SKELETON_KNIGHT }) });
+export const RECAST = arcane({ roll: 0.05, more: { projectiles } });
+export const RECOIL = siege({ more: { damage }, less: { wallLoss } });
+export const HEAD_START: Scene = { roll: 'free', seconds: 0.2, more: { picks } };
+export const LEECH = arcane({ monsters: FODDER, prepare: hurtWall(0.5), more: {}, less: { wallLoss } });
+export const STURDIER: Scene = { prepare: () => strike(100), more: { wallSize }, less: { wallLoss } };
 const TRAP: Scene = { monsters: WALKERS, aims: true, seconds: 3, more: { damage } };
 
 /** The storm comes with the given hit; the scene starts just before it. */
-const storm = (skill: number, type: Bullet) =>
+export const storm = (skill: number, type: Bullet) =>
   using(skill, {
     prepare: ({ caster }) => Object.assign(caster.getSkillById(skill)!, { _hitTimes: 99 }),
     more: casts(type),
   });
 
-const sooner = (skill: number) => using(skill, { seconds: 0, more: {}, less: { recharge } });
+export const sooner = (skill: number) => using(skill, { seconds: 0, more: {}, less: { recharge } });
 
 function useOutfitSkill({ fight }: Played): void {
   fight.run(1.2);
   if (Combat.skinSkillBtns.children.some(({ active }) => active)) tap('Skin01');
 }
 
-/** The gems that name one skill, by the wording of their texts. */
-function gemsOfSkill(id: number): [string, Scene][] {
-  const { en } = skillName(id);
-  const weakerStart = (less: Scene['less']) => using(id, { more: startsWith(id), less: { damage, ...less } });
-  const scenes: [text: string, Scene][] = [
-    [`${en} deals {X}% more damage`, duel(id)],
-    [`Start with ${en}, which deals {X}% less damage`, weakerStart({})],
-    [
-      `Start with ${en} in place of Arcane Missiles; it deals {X}% less damage`,
-      weakerStart(startsWith(ARCANE)),
-    ],
-  ];
-  return scenes.flatMap(([text, scene]) =>
-    gems.filter(({ about }) => about.en === text).map(({ id }): [string, Scene] => [`gem ${id}`, scene]),
-  );
-}
-
-const named = (kind: string, scenes: Record<string, Scene>): [string, Scene][] =>
+export const named = (kind: string, scenes: Record<string, Scene>): [string, Scene][] =>
   Object.entries(scenes).map(([id, scene]) => [`${kind} ${id}`, scene]);
 
-const bySeries = (kind: string, ids: readonly number[]): [string, Scene][] =>
+export const bySeries = (kind: string, ids: readonly number[]): [string, Scene][] =>
   ids.map((id, i) => [`${kind} ${id}`, duel(SKILL_OF_SERIES[i + 1])]);
 
 export const OWNED_WALL_SKILL: Scene = { more: { attack, wallSize } };
 
 export const scenes: ReadonlyMap<string, Scene> = new Map([
-  ...skillIds.flatMap(gemsOfSkill),
-  ...bySeries('gem', [6005, 6002, 6001, 6003, 6004, 6006]),
-  ...named('gem', {
-    5002: arcane({ roll: 0.1 }),
-    5003: sooner(ARCANE),
-    5004: CRITICAL,
-    6008: duel(),
-    6009: duel(),
-    6010: using(Skill.FrostNova, { seconds: 6, more: framesIn(State.Frozen) }),
-    6014: duel(),
-    6015: arcane({ monsters: [{ x: 0, y: 200 }], more: { framesHurt } }),
-    6016: arcane({ prepare: ({ monsters }) => monsters[0].doVertigo(9) }),
-    6017: RESISTED,
-    6018: arcane({ monsters: column(4), more: { victims } }),
-    6019: duel(),
-    6021: CRITICAL,
-    6024: RESISTED,
-    6025: duel(),
-    6026: RECAST,
-    6027: duel(),
-    6028: HEAD_START,
-    6044: STURDIER,
-    6045: RECOIL,
-    6046: duel(),
-    6048: { monsters: ONE, seconds: 2.5, prepare: hurtWall(0.2), more: { damage } },
-    6050: { prepare: () => [0.8, 0.1].forEach((share) => void hurtWall(share)()), less: { wallLoss } },
-    6051: arcane({ prepare: hurtWall(0.8) }),
-    6052: LEECH,
-    6053: { ...LEECH, monsters: column(1, { id: 220, hp: 1 }) },
-    6054: {
-      roll: 'free',
-      prepare() {
-        hurtWall(0.5)();
-        PVECombatModel.prototype.addCombatExp.call(Combat.model, Combat.model.progress.totalExp);
-      },
-      less: { wallLoss },
-    },
-    6057: arcane({ roll: 0.2, more: framesIn(State.Paralysis) }),
-    6060: storm(ARCANE, Bullet.ShadowStorm),
-    6064: using(Skill.FireBall, { more: { damage, ...framesIn(State.Burning) } }),
-    6065: storm(Skill.FireBall, Bullet.FireStorm),
-    6068: storm(Skill.IceConeTechnique, Bullet.IceStorm),
-    6069: using(Skill.LightningStroke, { monsters: column(3, {}, 150), more: { damage, victims } }),
-    6070: using(Skill.LightningStroke, {
-      skills: [Skill.LightningStroke, Skill.Meteor],
-      monsters: column(6, { hp: 1 }, 130),
-      seconds: 1.5,
-      more: {},
-      less: { cooldown: () => Combat.skillSystem.getSkillById(Skill.Meteor)!.model.cd },
-    }),
-    6079: sooner(Skill.PulsedLaser),
-    6081: using(Skill.FocusingLaser, { seconds: 6, more: { framesInFlight } }),
-    6084: using(Skill.FrostNova, {
-      roll: 0.2,
-      monsters: column(1, { id: ICE_GOLEM }),
-      more: framesIn(State.Frozen),
-    }),
-    6087: using(Skill.LightningChain, { monsters: CLUSTER, more: { victims } }),
-    6090: using(Skill.Tornado, { monsters: FODDER, seconds: 8, more: { framesInFlight } }),
-    6093: using(Skill.HurricaneTechnique, {
-      monsters: column(1, { walks: true }),
-      more: { damage, distance },
-    }),
-    6096: { ...storm(Skill.Meteor, Bullet.LittleMeteor), monsters: column(2) },
-    6099: using(Skill.RollingWood, { monsters: column(1, { walks: true }), more: { damage, distance } }),
-    6101: sooner(Skill.RollingWood),
-    6214: duel(),
-    6215: { prepare: () => strike(100), less: { wallLoss } },
-  }),
-
   ...named('rune', {
     FW1001: RECAST,
     FW1002: RECOIL,

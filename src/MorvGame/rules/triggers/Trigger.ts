@@ -67,6 +67,14 @@ export class Trigger extends TriggerBase {
     this.accumulatedDuration = 0;
   }
 
+  /** Advances its timer, and restarts it once it has reached `seconds`. */
+  isDue(dt: number, seconds: number): boolean {
+    this.addAccumulatedDuration(dt);
+    if (this.accumulatedDuration < seconds) return false;
+    this.resetAccumulatedDuration();
+    return true;
+  }
+
   // Nothing calls the members below
 
   /** Whether any condition holds at a moment, given as an `EmTriggerAction`. */

@@ -167,7 +167,7 @@ const keysOf = (keys: readonly number[], triggerId: (key: number) => number): En
   keys.map((key) => [String(key), triggerId(key)]);
 
 const LEARNING_GEMS = [1038, 1113, 1040, 1041, 1042, 1043];
-const SKIN_EFFECTS = span(0, 14).map((i) => 1114 + 2 * i);
+const SKILL_SPECIALTIES = span(0, 14).map((i) => 1114 + 2 * i);
 const SKIN_DAMAGE = [
   1115, 1117, 1119, 1121, 1123, 1125, 1127, 1129, 1131, 1133, 1137, 1135, 1139, 1141, 1143,
 ];
@@ -177,6 +177,8 @@ export const GemId2TriggerId: ReadonlyMap<string, number> = new Map([
   // Skill upgrades, equipment and glyphs
   ...keysOf([...span(14101, 14106), ...span(14001, 14006), ...span(15001, 15015)], (key) => key),
   // Gems
+  ...keysFrom(1000, SKILL_SPECIALTIES),
+  ...keysOf(span(10101, 10115), (key) => key),
   ...keysFrom(5001, [...span(1001, 1008), ...span(1048, 1051), ...span(1044, 1047), ...LEARNING_GEMS]),
   ...keysFrom(5023, span(1301, 1315)),
   ...keysOf([...span(6001, 6019), 6021, ...span(6024, 6029), ...span(6044, 6101)], (key) => key - 4992),
@@ -190,7 +192,6 @@ export const GemId2TriggerId: ReadonlyMap<string, number> = new Map([
   ...keysFrom(1001, span(1144, 1152), 'ws'),
   ...keysFrom(1001, span(1153, 1158), 'wss'),
   // Reserved for skins
-  ...keysFrom(1000, SKIN_EFFECTS),
   ...keysFrom(1001, SKIN_DAMAGE, 'sk'),
 ]);
 

@@ -228,8 +228,8 @@ export class TriggerSystem {
     return this.sum(shape.projectiles, skill);
   }
 
-  getDamageCount(skill: CSkillModel, _type?: EmBulletType): number {
-    return this.sum(shape.damageTicks, skill);
+  getDamageCount(skill: CSkillModel, type?: EmBulletType): number {
+    return this.sum(shape.damageTicks, skill, type);
   }
 
   /** In the units of the skill's range. */
@@ -246,6 +246,10 @@ export class TriggerSystem {
     return this.sum(shape.duration, skill.model);
   }
 
+  skillSizeChange({ model }: CSkillCtrl): number {
+    return this.sum(shape.size, model);
+  }
+
   /** Returns the factor on the base damage of a projectile type. */
   getDamageRate(skill: CSkillModel, type: EmBulletType): number {
     return this.side(skill.other).last(events.damageRate, skill, type) ?? 1;
@@ -256,14 +260,19 @@ export class TriggerSystem {
     return this.side(model.other).some(shape.reachesFlyer, model, enemy);
   }
 
+  /** Whether a rolling log goes on through an enemy that intercepts it. */
+  canIgnoreInterception({ model }: CSkillCtrl, interceptions: number): boolean {
+    return this.side(model.other).some(shape.ignoresInterception, model, interceptions);
+  }
+
   /** Returns the number of extra casts that follow this one. */
   extraReleaseOnce(skill: CSkillCtrl): number {
     return this.sum(shape.extraCasts, skill.model);
   }
 
   /** Returns seconds. */
-  getDebuffTimeAddUp(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
-    return this.sum(shape.debuffSeconds, skill, debuff);
+  getDebuffTimeAddUp(skill: CSkillModel, type: EmBulletType, debuff: EmDebuffType): number {
+    return this.side(skill.other).sum(shape.debuffSeconds, skill, debuff, type);
   }
 
   getDebuffTimeAddition(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
@@ -297,16 +306,6 @@ export class TriggerSystem {
     return 0;
   }
 
-  skillSizeChange(_skill: CSkillCtrl): number {
-    return 0;
-  }
-
-  canIgnoreInterception(_skill: CSkillCtrl, _interceptions: number): boolean {
-    return false;
-  }
-
-  skillStartCast(_skill: CSkillCtrl): void {}
-
   // Events of skills
 
   checkHitTimes(skill: CSkillCtrl, hits: number, enemy: CEnemyCtrl): void {
@@ -332,19 +331,25 @@ export class TriggerSystem {
     this.run(events.castEnded, skill, enemyIds, hits);
   }
 
+  /** Called when the focusing laser begins a cast. */
+  skillStartCast(skill: CSkillCtrl): void {
+    this.run(events.castStarted, skill, undefined, undefined);
+  }
+
   checkCastTimes(skill: CSkillCtrl, casts: number): void {
     this.run(events.cast, skill, casts, undefined);
   }
 
-  /** Called every frame by an active projectile. All projectiles of a skill advance the same timers. */
-  skillWorking(dt: number, bullet: CBulletCtrl, skill: CSkillCtrl, _period: number, position: Point): void {
-    const { model } = skill;
-    for (const { trigger, act } of this.side(model.other).responders(events.projectilePeriod, model)) {
-      trigger.addAccumulatedDuration(dt);
-      if (trigger.accumulatedDuration * 1000 < trigger.value()) continue;
-      trigger.resetAccumulatedDuration();
-      act(trigger, skill, bullet, position);
-    }
+  /**
+   * Called every frame by an active projectile, with half of the seconds that it lasts. All projectiles of a
+   * skill advance the same timers.
+   */
+  skillWorking(dt: number, bullet: CBulletCtrl, skill: CSkillCtrl, halfTime: number, position: Point): void {
+    const triggers = this.side(skill.model.other);
+    for (const { trigger, act } of triggers.responders(events.projectilePeriod, skill.model))
+      if (trigger.isDue(dt, trigger.value() / 1000)) act(trigger, skill, bullet, position);
+    for (const { trigger, act } of triggers.responders(events.projectileHalfTime, skill.model))
+      if (trigger.isDue(dt, halfTime)) act(trigger, skill, bullet);
   }
 
   /** Called when a fire ball's explosion ends. */

@@ -1,7 +1,7 @@
 import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import type { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { type Act, always, filtered, Hook, targeted, value1, value2, wins } from '#game/rules/triggers/Hook';
 import { GLYPHS, LEARNING_GEMS, REPLACING_GEMS } from '#game/rules/triggers/hooks/start';
@@ -14,6 +14,7 @@ type DamageRule = Act<number, CEnemyCtrl, EmDebuffType, CSkillModel>;
 
 const EXPLOSIONS = new Set([301, 302, 304, 309, 403]);
 const BURNS = new Set([401, 404, 413, 415, 416]);
+const SPLASHES = new Set([303, 304]);
 
 /** From the wall's position to where attackers stand. */
 const WALL_DEPTH = 220;
@@ -53,7 +54,7 @@ export const damageAddition = new Hook<number, CEnemyCtrl, EmDebuffType, CSkillM
   always(1272, value1),
 
   // By kind of hit
-  targeted(1069, (t, enemy, debuff) => (debuff ? byEffects(t, enemy) : 0)),
+  targeted(1069, (t, _, debuff) => (debuff ? t.value() : 0)),
   targeted(1071, (t, enemy, debuff) => (debuff ? 0 : byEffects(t, enemy))),
   always(
     1015,
@@ -162,7 +163,7 @@ export const criticalChance = new Hook<number | undefined, CEnemyCtrl>(
 export const criticalSpread = new Hook<number>(targeted(1266, (t) => randomInt(-200, t.value() - 1000)));
 
 export const debuffDamage = new Hook<number, EmDebuffType>(
-  targeted(1079, (t, debuff) => (debuff === EmDebuffType.Debuff303 ? t.value(2) : 0)),
+  targeted(1079, (t, debuff) => (SPLASHES.has(debuff) ? t.value(2) : 0)),
 );
 
 export const reductionPierced = new Hook<number | undefined>(

@@ -2,6 +2,7 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { type Act, always, Hook, one, targeted, value1, value2, wins } from '#game/rules/triggers/Hook';
 import type { Trigger } from '#game/rules/triggers/Trigger';
+import { EmBulletType } from '#game/skills/SkillConst';
 import { GM } from '#main/core/config/GM';
 
 // Skills
@@ -28,15 +29,36 @@ export const projectiles = new Hook<number>(
   targeted(1085, value1),
 );
 
-export const damageTicks = new Hook<number>(targeted([1083, 1084], value1));
+const { IceFall, FocusingLaserSkinSkill, FocusingLaserSkinSkill01 } = EmBulletType;
 
-export const damageRadius = new Hook<number>(targeted([1069, 1094], value2), targeted(1105, value1));
+/** Takes the projectile type, if the skill asks for one in particular. */
+export const damageTicks = new Hook<number, EmBulletType | undefined>(
+  targeted([1083, 1084], value1),
+  targeted(1118, (t, type) => (type === IceFall ? t.value(2) : 0)),
+  always(1132, (t, type) =>
+    type === FocusingLaserSkinSkill || type === FocusingLaserSkinSkill01 ? t.value(2) : 0,
+  ),
+);
 
-export const attackRange = new Hook<number>(targeted(1105, value1));
+export const damageRadius = new Hook<number>(
+  targeted([1069, 1094], value2),
+  targeted([1105, 1140, 1142, 10112], value1),
+);
+
+export const attackRange = new Hook<number>(targeted([1105, 1140, 10112], value1), targeted(1130, value2));
 
 export const duration = new Hook<number>(targeted(1089, value1));
 
-export const reachesFlyer = new Hook<boolean, CEnemyCtrl>(targeted(1289, (_, enemy) => enemy.model.isFly()));
+export const size = new Hook<number>(targeted(1124, (t) => 10 * t.value()));
+
+export const reachesFlyer = new Hook<boolean, CEnemyCtrl>(
+  targeted([1124, 1289], (_, enemy) => enemy.model.isFly()),
+);
+
+/** Takes the number of interceptions so far. */
+export const ignoresInterception = new Hook<boolean, number>(
+  targeted(1124, (t, passed) => passed < t.value(2)),
+);
 
 const oneByChance = (t: Trigger) => Number(wins(t, 1000));
 
@@ -53,7 +75,9 @@ export const NEGATIVE: readonly EmDebuffType[] = [401, 404, 405, 406, 407, 408, 
 export const CONTROL: readonly EmDebuffType[] = [405, 406, 407, 410];
 
 const {
+  Debuff301: EXPLOSION,
   Debuff303: SPLASH,
+  Debuff304: THUNDER,
   Debuff320: SURE_FREEZE,
   Debuff402: KNOCK_BACK,
   Debuff405: PARALYSIS,
@@ -61,14 +85,15 @@ const {
 const { Debuff406: SLOW, Debuff407: STUN, Debuff410: FREEZE } = EmDebuffType;
 
 const on =
-  (debuffs: readonly EmDebuffType[], amount: Act<number>): Act<number, EmDebuffType> =>
-  (t, debuff) =>
+  (debuffs: readonly EmDebuffType[], amount: Act<number>) =>
+  (t: Trigger, debuff: EmDebuffType): number =>
     debuffs.includes(debuff) ? amount(t) : 0;
 
 const seconds = (t: Trigger) => t.value(2) / 1000;
 const secondsByChance = (t: Trigger) => (wins(t, 1000) ? seconds(t) : 0);
 
-export const debuffSeconds = new Hook<number, EmDebuffType>(
+export const debuffSeconds = new Hook<number, EmDebuffType, EmBulletType>(
+  targeted(1118, (t, debuff, type) => (debuff === FREEZE && type === IceFall ? t.value(3) : 0)),
   targeted(1081, on([PARALYSIS], seconds)),
   targeted(1108, on([SLOW], seconds)),
   always(1235, on(CONTROL, secondsByChance)),
@@ -83,7 +108,14 @@ export const debuffTime = new Hook<number, EmDebuffType>(
   always(1018, on(NEGATIVE, value1)),
 );
 
-export const debuffRange = new Hook<number, EmDebuffType>(targeted(1079, on([SPLASH], value1)));
+export const debuffRange = new Hook<number, EmDebuffType>(
+  targeted(1069, on([EXPLOSION], value2)),
+  targeted(
+    1116,
+    on([EXPLOSION], (t) => 10 * t.value(3)),
+  ),
+  targeted(1079, on([SPLASH, THUNDER], value1)),
+);
 
 export const debuffDistance = new Hook<number, EmDebuffType>(
   targeted([1071, 1101, 1107], on([KNOCK_BACK], value2)),

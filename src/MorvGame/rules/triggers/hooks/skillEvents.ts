@@ -3,7 +3,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
-import { type Act, always, Hook, targeted } from '#game/rules/triggers/Hook';
+import { type Act, always, Hook, targeted, value1 } from '#game/rules/triggers/Hook';
 import {
   addDebuff,
   debuffParam,
@@ -24,14 +24,23 @@ type HitRule = Act<void, CSkillCtrl, CEnemyCtrl, number>;
 
 const STORM_VOLLEY = 7;
 const SPLIT_BALLS = 6;
+const CASTS_PER_CURTAIN = 10;
 
 const seconds = (t: Trigger, index = 1) => t.value(index) / 1000;
+const value4 = (t: Trigger) => t.value(4);
 const debuffsOf = (t: Trigger): number[] => t.effects.map((effect) => effect.getDebuff()).filter(Boolean);
 
 const mayInflict =
-  (debuff: EmDebuffType, time: Act<number>): HitRule =>
+  (debuff: EmDebuffType, time: Act<number>, chance: Act<number> = value1): HitRule =>
   (t, skill, enemy) => {
-    if (rolls(t.value()) && !enemy.isDead()) debuffThrough(skill, debuffParam(debuff, time(t)), enemy);
+    if (rolls(chance(t)) && !enemy.isDead()) debuffThrough(skill, debuffParam(debuff, time(t)), enemy);
+  };
+
+/** Acts while the cast has struck only this enemy. */
+const onLoneVictim =
+  (act: HitRule): HitRule =>
+  (t, skill, enemy, hits) => {
+    if (skill.isFirstHit(enemy.uniqueId)) act(t, skill, enemy, hits);
   };
 
 /** Acts when the hit count reaches the trigger's first value, and restarts the count. */
@@ -43,9 +52,9 @@ const counted =
     act(t, skill, enemy, hits);
   };
 
-const storm = (type: EmBulletType) =>
+const storm = (type: EmBulletType, volley: Act<number> = () => STORM_VOLLEY) =>
   counted((t, skill) =>
-    skill.castSkillByTriggerWave(type, STORM_VOLLEY, undefined, undefined, undefined, t.value(2)),
+    skill.castSkillByTriggerWave(type, volley(t), undefined, undefined, undefined, t.value(2)),
   );
 
 const volley = (type: EmBulletType) =>
@@ -76,19 +85,46 @@ export const hit = new Hook<void, CSkillCtrl, CEnemyCtrl, number>(
     1092,
     mayInflict(EmDebuffType.Debuff320, () => 2),
   ),
+  targeted(
+    10108,
+    mayInflict(
+      EmDebuffType.Debuff320,
+      () => 2,
+      (t) => 10 * t.value(),
+    ),
+  ),
   targeted(1072, (t, skill, enemy) => {
     if (!enemy.isDead()) debuffThrough(skill, debuffParam(EmDebuffType.Debuff401, seconds(t)), enemy);
   }),
 
+  targeted(1120, (t, _, enemy) => enemy.doReducedHealingAmount(seconds(t, 2), t.value())),
+
   targeted(1068, storm(EmBulletType.ShadowStorm)),
   targeted(1073, storm(EmBulletType.FireStorm)),
   targeted(1076, storm(EmBulletType.IceStorm)),
+  targeted(10101, storm(EmBulletType.ShadowStorm, value4)),
+  targeted(10102, storm(EmBulletType.FireStorm, value4)),
+  targeted(10103, storm(EmBulletType.IceStorm, value4)),
   targeted(
     1080,
     counted((t, skill, enemy) => skill.AdditionalRangeDamage(t.value(2), enemy)),
   ),
-  targeted(1103, volley(EmBulletType.LightningVortex)),
-  targeted(1104, volley(EmBulletType.LittleMeteor)),
+  targeted([1103, 10114], volley(EmBulletType.LightningVortex)),
+  targeted([1104, 10110], volley(EmBulletType.LittleMeteor)),
+
+  targeted(
+    1114,
+    onLoneVictim((t, skill, enemy) => skill.castSkillByTrigger(EmBulletType.ShadowBolt, t.value(2), enemy)),
+  ),
+  targeted(
+    1134,
+    onLoneVictim((t, skill, enemy) =>
+      skill.castSkillByTrigger(EmBulletType.LightningChainSkinSkill, t.value(), enemy, t.value(2)),
+    ),
+  ),
+  targeted(1116, (t, skill, enemy) => {
+    if (!enemy.isDead()) skill.castSkillByTrigger(EmBulletType.SkinLittleFlames, t.value(2), enemy);
+  }),
 
   targeted(1075, (_, skill, enemy) =>
     skill.castUnreinforcedFireballByTrigger(EmBulletType.UnreinforcedFireball, 1, enemy),
@@ -96,7 +132,7 @@ export const hit = new Hook<void, CSkillCtrl, CEnemyCtrl, number>(
   targeted(1277, (t, skill, enemy) =>
     skill.castUnreinforcedFireballByTrigger(EmBulletType.UnreinforcedFireball, 1, enemy, t.value()),
   ),
-  targeted(1077, (t, _, enemy) => chainFrom(enemy, t.value())),
+  targeted([1077, 10104], (t, _, enemy) => chainFrom(enemy, t.value())),
   targeted(1287, (t, _, enemy) => {
     if (enemy.inField()) chainFrom(enemy, t.value());
   }),
@@ -156,8 +192,11 @@ const prolong = (type: EmBulletType) => (t: Trigger) =>
 
 export const kill = new Hook<void, CSkillCtrl, CEnemyCtrl>(
   targeted(1078, (t) => Combat.skillSystem.reduceAllSkillCD(t.value())),
-  targeted(1088, prolong(EmBulletType.FocusingLaser)),
-  targeted([1098, 1239], prolong(EmBulletType.Tornado)),
+  targeted([1088, 10107], prolong(EmBulletType.FocusingLaser)),
+  targeted([1098, 1239, 10111], prolong(EmBulletType.Tornado)),
+  targeted(1116, (t, skill, enemy) =>
+    skill.castSkillByTrigger(EmBulletType.SkinLittleFlames, t.value(), enemy),
+  ),
   targeted(1096, (t, skill, enemy) =>
     debuffThrough(
       skill,
@@ -181,17 +220,27 @@ export const castEnded = new Hook<void, CSkillCtrl, readonly number[], number>(
   }),
 );
 
+export const castStarted = new Hook<void, CSkillCtrl>(
+  always(1132, (t, skill) => skill.castSkillByTrigger(EmBulletType.FocusingLaserSkinSkill, t.value())),
+);
+
+/** Takes the skill and its cast count. */
 export const cast = new Hook<void, CSkillCtrl, number>(
-  targeted(1086, (t, skill, casts) => {
+  targeted([1086, 10106], (t, skill, casts) => {
     if (casts < t.value()) return;
     skill.resetCastTimes();
     skill.castSkillByTrigger(EmBulletType.XRayScanning, t.value(2));
+  }),
+  targeted(1118, (t, skill, casts) => {
+    if (casts < CASTS_PER_CURTAIN) return;
+    skill.resetCastTimes();
+    skill.castSkillByTrigger(EmBulletType.IceFall, t.value());
   }),
 );
 
 /** Runs each time the skill's projectiles have been active for the trigger's first value, in milliseconds. */
 export const projectilePeriod = new Hook<void, CSkillCtrl, CBulletCtrl, Point>(
-  targeted(1106, (t, skill, bullet) =>
+  targeted([1106, 10115], (t, skill, bullet) =>
     skill.castSkillByTrigger(EmBulletType.SphericalLightning01, SPLIT_BALLS, undefined, t.value(2), bullet),
   ),
   targeted(1290, (t, skill, _, position) => {
@@ -203,6 +252,13 @@ export const projectilePeriod = new Hook<void, CSkillCtrl, CBulletCtrl, Point>(
     field.setPosition(position);
     addDebuff(field);
   }),
+);
+
+/** Runs halfway through a projectile's time, and shortly before its end. */
+export const projectileHalfTime = new Hook<void, CSkillCtrl, CBulletCtrl>(
+  targeted(1138, (t, skill, bullet) =>
+    skill.castSkillByTrigger(EmBulletType.LittleTornadoSkinSkill, t.value(), undefined, 0, bullet),
+  ),
 );
 
 export const explosionEnded = new Hook<void, CSkillCtrl, Point>(

@@ -106,6 +106,13 @@ export const lostHP = new Hook<void, number, number>(
     ),
   ),
   always(
+    10105,
+    everyLoss(
+      () => 150,
+      (t) => rollWood(Math.max(1, t.value(2))),
+    ),
+  ),
+  always(
     1273,
     everyLoss(
       (t) => t.value() || 100,
