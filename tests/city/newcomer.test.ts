@@ -1,16 +1,19 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { bossOf } from '#bundles/excel/world/campaign';
 import { monsterName } from '#bundles/excel/world/monsters';
 import { input } from '#engine/input';
 import { seed } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import { litPoints } from '#game/city/map/MapChapterView';
+import { GuideSwitch } from '#game/guide/GuideSwitch';
+import { textByKey } from '#main/lang/textByKey';
 import { ExcelMMapFormer } from '#main/tables/campaign/ExcelMMapFormer';
 import { UIID } from '#main/ui/UIID';
 import { leave } from '#tests/battle/core/helpers';
 import { Fight } from '#tests/battle/fight';
 import { press, shownText } from '#tests/city/helpers';
 import { find, shown, tap } from '#tests/engine/headless';
+import { said, tapBeside } from '#tests/guide/guided';
 import { expectError } from '#tests/log';
 import { AutoPlayer } from '../../tools/battle/AutoPlayer';
 import { HeadlessGame } from '../../tools/battle/HeadlessGame';
@@ -71,6 +74,21 @@ it('leads from the story over the map, the first battle and its boxes to the sec
   tap('BtnStartGame');
   await session.eventually(hasBegun);
   expect(Combat.model.level).toBe(2);
+});
+
+it('the map goes on with the story, and then lets the newcomer challenge the boss', async () => {
+  GuideSwitch.guidesEnabled = true;
+  onTestFinished(() => {
+    GuideSwitch.guidesEnabled = false;
+  });
+  const { session } = await arrive();
+  press(session, 'BtnSkip');
+  for (const key of ['guide_dialog_3001_1', 'guide_dialog_3001_2'] as const)
+    session.until(() => said('TextPrompt2') === textByKey(key), 5);
+  tapBeside();
+  session.run(0.2);
+  tap('BtnChallenge');
+  await session.eventually(hasBegun);
 });
 
 it('a newcomer who dismisses the boss can bring it back from the map', async () => {

@@ -28,6 +28,8 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 const BAR_WAY = 256;
 const SLIDE_SECONDS = 1;
 const LEVEL_UP_DELAY = 1.5;
+/** The guide whose texts go on with the story over the map. */
+const MAP_STORY = '3001';
 
 /** The section at which the shop opens, by the type of the main task. */
 const SECTION_OF_TASK: Readonly<Record<string, ShopSection>> = {
@@ -123,7 +125,12 @@ export class MainUICtrl {
   }
 
   private onPlotClosed(): void {
-    this.steps = [() => this.map.startPerforming(), rebuildFashions, () => this._checkModelOpen()];
+    this.steps = [() => this.showWayToBattle(), rebuildFashions, () => this._checkModelOpen()];
+  }
+
+  private showWayToBattle(): void {
+    this.map.startPerforming();
+    this.openGuideNode(MAP_STORY);
   }
 
   private onPerformingFinished(): void {
