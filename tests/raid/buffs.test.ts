@@ -129,15 +129,17 @@ it.each([
   expect(Math.max(...enemies.map(damageTo))).toBeGreaterThan(0);
 });
 
-it('buff 1021 raises one tornado, which is still at work minutes later', async () => {
+it('buff 1021 raises one tornado, which is still at work minutes later and holds nobody back', async () => {
   const fight = await startRaid(1021, { waves: false, armed: false });
   const enemy = dummy(fight, { hp: 1e9 });
   const bullets = watchBullets();
+  const pulled = vi.spyOn(enemy, 'beingPulledByTractionForce');
   fight.run(100);
   const before = damageTo(enemy);
   fight.run(10);
   expect(bullets(Bullet.Tornado)).toHaveLength(1);
   expect(damageTo(enemy)).toBeGreaterThan(before);
+  expect(pulled).not.toHaveBeenCalled();
 });
 
 it('buff 1013 takes the same share from every enemy and from the wall', async () => {

@@ -80,6 +80,8 @@ export class CSkillModel {
   temporaryRadiusAddition = 0;
 
   readonly skillUnlockData: MSkillExcelData;
+  /** What its hits inflict, whatever cards it has. */
+  debuffs: readonly DebuffParam[];
   readonly skillPrefabData: SkillPrefabData | undefined;
   readonly attackRangeType: number;
   /** In the order taken; an id may repeat. */
@@ -119,6 +121,7 @@ export class CSkillModel {
     const levelRow = ExcelMSkillUpgrade.Inst.getDataById(id, level);
     if (!skill || !baseRow || !levelRow) throw new Error(`There is no skill ${id} of level ${level}`);
     this.skillUnlockData = skill;
+    this.debuffs = skill.debuffs;
     this._skillExcelData00 = baseRow;
     this._skillExcelData = levelRow;
     this.skillPrefabData = ExcelSkillPrefabs.Inst.getDataById(id);

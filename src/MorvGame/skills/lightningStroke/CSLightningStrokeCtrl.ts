@@ -106,7 +106,7 @@ export class CSLightningStrokeCtrl extends CSkillCtrl<CSLightningStrokeModel> {
     const type = bullet.bulletType;
     if (!isMainStrike(type)) return;
     const repeated = this.model.getSkillUpgradeEffect(Effect.Effect11505)?.debuff;
-    for (const param of this.model.skillUnlockData.debuffs)
+    for (const param of this.model.debuffs)
       if (param.id === repeated?.id) this.createOneDebuff(param, type, bullet.getPosition(), enemy);
     const another = this.model.getSkillUpgradeEffect(Effect.Effect11507);
     if (another && rolls(another.attr1))

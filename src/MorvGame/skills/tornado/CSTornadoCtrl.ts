@@ -100,7 +100,7 @@ export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
   }
 
   override skillBulletMove(position: Readonly<Point>, type: EmBulletType): void {
-    if (type === Tornado) this.pullEnemies(this.model.skillUnlockData.debuffs, type, position);
+    if (type === Tornado) this.pullEnemies(this.model.debuffs, type, position);
     else if (type === LightningTornado) this.discharge(position);
   }
 

@@ -49,7 +49,7 @@ export class CTornadoCtrl extends CBulletCtrl<CTornadoView> {
     const radius = model.damageRangeRadius * size;
     this.lookScale = radius / FUNNEL_RADIUS;
     view.showByBulletType(bulletType, this.lookScale);
-    if (bulletType === Tornado) view.showSuction(model.skill.model.skillUnlockData.debuffs);
+    if (bulletType === Tornado) view.showSuction(model.skill.model.debuffs);
     view.setColliderRange(radius);
     model.calcToward();
     this.showRange(model.damageRangeRadius);

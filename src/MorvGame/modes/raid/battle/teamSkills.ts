@@ -102,9 +102,10 @@ function spreadNet(): void {
   launch(net, 1, aim, { built: () => playEffect('S10') });
 }
 
-/** One huge tornado that never ends. */
+/** One huge tornado that never ends. It doesn't pull, or it would hold the last boss out of the heroes' reach. */
 function raiseTornado(): void {
   const skill = teamSkill(tornadoSkill);
+  skill.model.debuffs = [];
   const find = (isRandom: boolean) =>
     Combat.enemySystem.getEnemiesWithinAttackRange02(wallCentre(), skill, RANGE, [], isRandom);
   const chosen = find(true);
