@@ -29,6 +29,7 @@ import { ExcelSkillPrefabs } from '#main/tables/skills/ExcelSkillPrefabs';
 import type { MSkillExcelData } from '#main/tables/skills/MSkillExcelData';
 import type { MSkillUpgradeExcelData } from '#main/tables/skills/MSkillUpgradeExcelData';
 import type { SkillPrefabData } from '#main/tables/skills/SkillPrefabData';
+import type { DebuffParam } from '#main/tables/triggers/DebuffParam';
 
 /** Which of a card's or an upgrade effect's three parameters. */
 export type Attribute = 1 | 2 | 3;
@@ -556,7 +557,7 @@ export class CSkillModel {
     return Math.max(LOWEST_DAMAGE_FACTOR, scaled(scaled(1, addition), exposure));
   }
 
-  /** Applies immunity and the random spread, and adds the result to the skill's total. */
+  /** Applies immunity and the random spread, and counts the damage, up to the enemy's health. */
   private deal(damage: number, enemy: CEnemyCtrl): number {
     const spread = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Level_Monster_Demage_Float)?.integerValue ?? 0;
     const dealt = scaled(enemy.immuneInjury(this) ? 0 : damage, MathUtils.makeRandomByRange(0, spread));
