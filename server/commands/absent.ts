@@ -12,6 +12,7 @@ function retired(): never {
 export const absentCommands = implement(absentContracts, {
   // This server collects no error reports.
   global_haveError: () => ({}),
+  global_guild_battle_start: retired,
   skill_studySecretResearch: retired,
   skill_finishSecretResearch: retired,
   wall_useSkill: retired,

@@ -2,10 +2,11 @@ import { BattleState } from '#game/battle/states/BattleState';
 import { GuildCombatModel } from '#game/legacy/guildBattle/GuildCombatModel';
 import { GuildCombatView } from '#game/legacy/guildBattle/GuildCombatView';
 import { guildMonster } from '#game/legacy/guildBattle/GuildEnemySystem';
+import { GuildMgr } from '#game/social/guild/GuildMgr';
 import type { GameStateCtrl } from '#game/states/GameStateCtrl';
 import { Morv } from '#main/player/Morv';
 
-/** A guild battle. The server doesn't know of it. */
+/** A guild battle. It begins whatever the server answers. */
 export class StateGuildBattle extends BattleState<GuildCombatModel> {
   protected readonly music = 'BGM6';
   protected readonly view = GuildCombatView;
@@ -27,7 +28,7 @@ export class StateGuildBattle extends BattleState<GuildCombatModel> {
   }
 
   protected start(): void {
-    this.started();
+    GuildMgr.Instance.sendFightStart(() => this.started());
   }
 
   protected showBackground(): void {

@@ -313,6 +313,11 @@ export class GuildMgr extends ModuleBase {
     if (own && own.id === this.guildData?.id) own.flag = flag;
   }
 
+  /** Tells the server that a guild battle begins. `done` learns whether it agreed. */
+  sendFightStart(done: (isAgreed: boolean) => void): void {
+    NetworkClient.DoGamePostAsync('global_guild_battle_start', {}, ({ r }) => done(r === 0));
+  }
+
   // Building, tasks and the shop
 
   sendBuild(guildId: number, isFree: boolean, exp: number, coins: number, done: Done): void {

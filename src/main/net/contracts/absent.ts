@@ -3,6 +3,7 @@ import { id, ignored } from '#main/net/shape';
 
 export const absentContracts = {
   global_haveError: contract({ errors: ignored }),
+  global_guild_battle_start: contract({}),
   skill_studySecretResearch: contract({ id }),
   skill_finishSecretResearch: contract({ id }),
   wall_useSkill: contract({ planId: id, slotId: id, skillId: id }),
