@@ -8,6 +8,7 @@ import { type GuideId, guideScript } from '#game/guide/guideScript';
 import { OverlayPart } from '#game/guide/overlay/OverlayPart';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { guide as guideTexts } from '#main/lang/codeTexts/guide';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelGuide } from '#main/tables/guide/ExcelGuide';
 import { stretch } from '#main/ui/layers/stretch';
@@ -54,6 +55,11 @@ function addButton(guideId: GuideId, step = 1, x = 0) {
 it('has a script for every guide of the data file', () => {
   const ids = ExcelGuide.Inst.getAllGuides().map(({ id }) => String(id));
   expect(Object.keys(guideScript)).toEqual(ids);
+});
+
+it('tells every text that is written for the guides', () => {
+  const told = JSON.stringify(guideScript);
+  expect(Object.keys(guideTexts).filter((key) => !told.includes(`"${key}"`))).toEqual([]);
 });
 
 describe('a masked step', () => {

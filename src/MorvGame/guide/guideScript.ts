@@ -54,7 +54,13 @@ export const guideScript = {
   ],
   40021: [says('gemstone_guide_1')],
   4002: [{ ...spotlight, waits }, spotlight, points('box_guide_tenth'), spotlight, spotlight],
-  4003: [{ ...points('gemstone_guide_2'), waits }, spotlight, spotlight, says('gemstone_guide_3'), spotlight],
+  4003: [
+    { ...points('gemstone_guide_2'), waits },
+    spotlight,
+    spotlight,
+    says('gemstone_guide_3'),
+    points('gemstone_guide_4'),
+  ],
 
   5001: [
     { ...tells('wallguide_1', 'wallguide_2', 'wallguide_3'), textType: 'x', showMask: true, waits },
