@@ -9,7 +9,7 @@ export const BUILT = 'dist';
 /** Includes the server, because the font subset covers its texts too. */
 const sources = ['src', 'server', 'tools', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
-/** Builds the client unless the last build is newer than its sources and is for the same platform and switches. */
+/** Builds the client unless the last build is newer than its sources and has the same switches and platform. */
 export function ensureBuilt(): void {
   if (isUpToDate()) return;
   console.log('Building the game ...');

@@ -46,8 +46,6 @@ const reportHosts: Readonly<Record<string, readonly [scheme: 'http' | 'https', h
 export class NetworkClient extends ModuleBase {
   private static readonly inflightGamePosts = new Map<string, Caller[]>();
   static serverInfo: ServerRecord | undefined;
-  /** Replaces the disconnection in `OnReConnect`. */
-  static reconnect_cb: (() => void) | undefined;
 
   readonly sprotoClient: SprotoClient = spc;
   loginToken = '';
@@ -206,6 +204,9 @@ export class NetworkClient extends ModuleBase {
   static DisConnect(): void {
     NetworkClient.Instance.sprotoClient.close();
   }
+
+  /** Replaces the disconnection in `OnReConnect`. */
+  static reconnect_cb: (() => void) | undefined;
 
   /** For when the connection has to begin anew. */
   static OnReConnect(): void {

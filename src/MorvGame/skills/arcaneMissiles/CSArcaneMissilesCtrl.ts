@@ -24,8 +24,8 @@ const VOLLEY_INTERVAL = 0.08;
 const SPLITTING_HITS = 6;
 
 /**
- * Fires volleys of missiles at the nearest enemy; without `useOldArcaneMissiles`, each missile at an enemy of its
- * own as long as there are enough.
+ * Fires volleys of missiles at the nearest enemy. Without `useOldArcaneMissiles`, each missile has an enemy of
+ * its own, as long as there are enough.
  */
 export class CSArcaneMissilesCtrl extends CSkillCtrl<CSArcaneMissilesModel> {
   override castOnceSkill(): void {

@@ -1,5 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
 import { WHOLE } from '#bundles/kit/places';
+import { oneLine } from '#bundles/kit/texts';
 import { Loading2Cmpt } from '#game/city/Loading2Cmpt';
 
 /** Overlay for a slow or lost connection. It doesn't block input. */
@@ -8,15 +9,7 @@ export default panel(Loading2Cmpt, (ui) =>
     WHOLE,
     ui.tappable(
       { name: 'bg', picture: 'kit/pill', w: 860, h: 84, edges: { top: 320, centerX: 0 }, tap: 'onTap' },
-      ui.text('', {
-        as: 'label',
-        w: 800,
-        h: 60,
-        look: 'light',
-        fontSize: 34,
-        overflow: 'shrink',
-        wrap: false,
-      }),
+      ui.text('', { as: 'label', ...oneLine(800, 34) }),
     ),
   ),
 );

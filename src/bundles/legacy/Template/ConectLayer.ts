@@ -1,5 +1,6 @@
 import { bare } from '#bundles/kit/Layout';
 import { WHOLE } from '#bundles/kit/places';
+import { oneLine } from '#bundles/kit/texts';
 import { part } from '#bundles/kit/Ui';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
@@ -10,15 +11,7 @@ export default bare((ui) =>
     ui.node({ name: 'mask', picture: 'kit/dim', ...WHOLE, with: [part(TouchBlocker)] }),
     ui.node(
       { name: 'bg', picture: 'kit/pill', w: 860, h: 84 },
-      ui.text('', {
-        name: 'lab',
-        w: 800,
-        h: 60,
-        look: 'light',
-        fontSize: 34,
-        overflow: 'shrink',
-        wrap: false,
-      }),
+      ui.text('', { name: 'lab', ...oneLine(800, 34) }),
     ),
   ),
 );
