@@ -24,10 +24,10 @@ export class LongConnection {
   }
 
   startHeartbeat(): void {
-    repeat(HEARTBEAT_MS, () => this.heartbeat());
+    repeat(HEARTBEAT_MS, () => this.longHeartbeat());
   }
 
-  private heartbeat(): void {
+  private longHeartbeat(): void {
     const isUp = systemConfigs.LongConnection_Connect && NetworkClient.isConnected;
     if (isUp) NetworkClient.DoRequest('heartbeat', {}, () => {}, false);
   }
