@@ -5,6 +5,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import { SprotoClient } from '#main/net/sproto/SprotoClient';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
+import { spc } from '#main/net/sproto/spc';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LongConnection } from '#main/ui/manager/LongConnection';
 import { expectError } from '#tests/log';
@@ -50,13 +51,17 @@ class Socket {
 }
 
 let client: SprotoClient;
+let toasts: string[];
+let uiManager: ReturnType<typeof startClient>['uiManager'];
 const newest = () => Socket.all.at(-1)!;
+/** Refused requests are answered after the call. */
+const settled = () => Promise.resolve();
 const seconds = (count: number) => vi.advanceTimersByTime(count * 1000);
 
 beforeEach(async () => {
   vi.useFakeTimers();
   vi.stubGlobal('WebSocket', Socket);
-  startClient();
+  ({ toasts, uiManager } = startClient());
   Socket.all = [];
   LoginInfo.server = Object.assign(new ServerInfo(), { id: 3 });
   client = new SprotoClient();
@@ -71,9 +76,10 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('drops what waits ten seconds and shows the login anew, once', () => {
+it('drops what waits ten seconds and shows the login anew, once', async () => {
   expectError('send msg error, is Login');
   const late = vi.fn();
+  const refused = vi.fn();
   const told = vi.fn();
   gameEvents.on('request_time_out', told, client);
   const first = newest();
@@ -86,16 +92,71 @@ it('drops what waits ten seconds and shows the login anew, once', () => {
   expect(told.mock.calls).toEqual([[{ names: ['friend_refresh_all', 'friend_recommendList'] }]]);
 
   expect(Socket.all).toHaveLength(2);
+  expect(late.mock.calls).toMatchObject([[{ r: -1 }], [{ r: -1 }]]);
   newest().open();
-  client.doRequest('heartbeat', {}, late);
+  client.doRequest('heartbeat', {}, refused);
   expect(newest().asked.map(({ name }) => name)).toEqual(['verify_token']);
   first.onclose({ code: 1000 });
   first.answer([1, { r: 0 }]);
   newest().answer([newest().asked[0].session, { r: 0 }]);
-  client.doRequest('heartbeat', {}, late);
+  client.doRequest('heartbeat', {});
   expect(newest().asked).toHaveLength(2);
   expect([client.connected, client.isShow]).toEqual([true, false]);
-  expect(late).not.toHaveBeenCalled();
+  expect(late).toHaveBeenCalledTimes(2);
+  await settled();
+  expect(refused.mock.calls).toMatchObject([[{ r: -1 }]]);
+});
+
+it('one lost answer costs one reconnection, though others were under way', () => {
+  const heard: string[] = [];
+  const ask = (name: string) => client.doRequest(name, {}, ({ r }) => heard.push(`${name} ${r}`));
+  ask('friend_refresh_all');
+  seconds(8);
+  ask('friend_recommendList');
+  ask('pvp_teamRaidSyncData');
+  seconds(2);
+  expect(heard).toEqual(['friend_refresh_all -1', 'friend_recommendList -1', 'pvp_teamRaidSyncData -1']);
+  newest().open();
+  newest().answer([newest().asked[0].session, { r: 0 }]);
+  seconds(60);
+  expect(Socket.all).toHaveLength(2);
+});
+
+it('a verification that is lost with its socket is repeated on the next', () => {
+  client.login();
+  newest().open();
+  newest().readyState = 3;
+  newest().onclose({ code: 1006 });
+  seconds(0.1);
+  newest().open();
+  expect(newest().asked.map(({ name }) => name)).toEqual(['verify_token']);
+});
+
+it('a tap that finds the connection down is answered, and the player told', async () => {
+  expectError(/send msg error/);
+  const heard = vi.fn();
+  newest().readyState = 3;
+  newest().onclose({ code: 1000 });
+  client.doRequest('global_chat', {}, heard);
+  seconds(0.1);
+  client.doRequest('pvp_teamRaidSyncData', {}, heard);
+  expect(heard).not.toHaveBeenCalled();
+  await settled();
+  expect(heard.mock.calls).toMatchObject([[{ r: -1 }], [{ r: -1 }]]);
+  expect(toasts).toHaveLength(1);
+  expect(uiManager.renewRecord).not.toHaveBeenCalled();
+});
+
+it('new records leave the connection of their login alone', async () => {
+  vi.spyOn(spc, 'initData').mockResolvedValue(true);
+  const connect = vi.spyOn(NetworkClient, 'TcpConnect').mockReturnValue();
+  const network = NetworkClient.Instance;
+  const connection = new LongConnection();
+  for (const token of ['first', 'first', 'second']) {
+    network.loginToken = token;
+    await connection.connect();
+  }
+  expect(connect).toHaveBeenCalledTimes(2);
 });
 
 it('shows the login again if nobody answered it', () => {

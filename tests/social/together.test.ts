@@ -1,6 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Node } from '#engine/Node';
 import { Item } from '#main/player/items/Item';
+import { expectError } from '#tests/log';
 import { type Client, Party } from '#tests/net/clients';
 
 const modules = async () => ({
@@ -170,6 +171,21 @@ it('a dropped connection comes back with the friends and the open conversation r
   await party.until(() => heard(ann).length === 3 && ann.FriendMgr.Instance.friends.length === 1);
   expect(heard(ann)).toEqual(['for bob', 'got it', 'lost on the way']);
   expect(ann.FriendMgr.Instance.chatList.filter((message) => !message.isRead)).toEqual([]);
+});
+
+it('what is typed while the connection is down stays in its box, and can be sent when it is back', {
+  timeout: SLOW,
+}, async () => {
+  expectError('send msg error');
+  const line = ann.NetworkClient.Instance.sprotoClient;
+  const typed = () => ann.find('editBoxSL').getComponent(ann.EditBox)!.string;
+  line.socket!.close();
+  await write(ann, 'editBoxSL', 'are you there?');
+  expect([typed(), ann.toasts.at(-1)]).toEqual(['are you there?', '网络异常，请稍后重试']);
+  await party.until(() => line.isOpen && party.realm.online.has('ann'));
+  await write(ann, 'editBoxSL', typed());
+  await party.until(() => heard(ann).at(-1) === 'are you there?');
+  expect(typed()).toBe('');
 });
 
 it('a long conversation keeps a hundred rows, and nothing once it is left', { timeout: SLOW }, async () => {

@@ -245,7 +245,11 @@ export class ChatExternalMainCmpt extends UICmpt {
   private sendText(box: EditBox, channel: ChatChannel, to?: ChatPartner): void {
     const typed = box.string.trim();
     box.string = '';
-    if (typed) GameMgr.Instance.chatWord(typed, (text) => send(ChatType.Text, text, channel, to));
+    const giveBack = () => {
+      const isSameTalk = this.isValid && (!to || to === this.partner);
+      if (isSameTalk && !box.string) box.string = typed;
+    };
+    if (typed) GameMgr.Instance.chatWord(typed, (text) => send(ChatType.Text, text, channel, to, giveBack));
   }
 
   onTapShowEmoji(_touch: Touch, state: string): void {
@@ -427,6 +431,12 @@ export class ChatExternalMainCmpt extends UICmpt {
   }
 }
 
-function send(type: ChatType, content: string, channel: ChatChannel, to?: ChatPartner): void {
-  FriendMgr.Instance.sendChat(ChatTag.Chat, type, content, 1, '', to?.sid, to?.account, channel);
+function send(
+  type: ChatType,
+  content: string,
+  channel: ChatChannel,
+  to?: ChatPartner,
+  failed?: () => void,
+): void {
+  FriendMgr.Instance.sendChat(ChatTag.Chat, type, content, 1, '', to?.sid, to?.account, channel, failed);
 }

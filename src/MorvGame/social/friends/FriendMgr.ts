@@ -24,6 +24,7 @@ import {
   type PlayerAddress,
   type PortraitRecord,
 } from '#main/net/contracts/friend';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
@@ -261,7 +262,10 @@ export class FriendMgr extends ModuleBase {
 
   // Chat
 
-  /** Only a private message is copied into the lists; the server pushes all others back to their sender. */
+  /**
+   * Only a private message is copied into the lists; the server pushes all others back to their sender.
+   * `failed` runs, after the player was told why, if the message wasn't sent.
+   */
   sendChat(
     tag: number,
     typ: number,
@@ -271,10 +275,13 @@ export class FriendMgr extends ModuleBase {
     toSid?: number,
     toAccount?: string,
     channel?: ChatChannel,
+    failed?: () => void,
   ): void {
-    request('global_chat', { tag, typ, content, levelId, uid, toSid, toAccount, channel }, ({ r }) => {
-      if (r !== 0) Core.gui.toast(textByIndex(r === MESSAGE_REFUSED ? 145 : 146));
-      else if (toSid && toAccount && channel === ChatChannel.Private) {
+    const onReply = ({ r }: Reply) => {
+      if (r !== 0) {
+        Core.gui.toast(textByIndex(r === MESSAGE_REFUSED ? 145 : 146));
+        failed?.();
+      } else if (toSid && toAccount && channel === ChatChannel.Private) {
         this.addMessage({
           tag,
           typ,
@@ -286,7 +293,9 @@ export class FriendMgr extends ModuleBase {
           ...signature(),
         });
       }
-    });
+    };
+    const message = { tag, typ, content, levelId, uid, toSid, toAccount, channel };
+    request('global_chat', message, onReply, failed);
   }
 
   /** Fills `chatFirendList`. `done` gets the reply only if it succeeded. */
@@ -428,9 +437,15 @@ export class FriendMgr extends ModuleBase {
   }
 }
 
-/** Sends over the long connection and passes on every reply code. */
-function request<C extends SocketCommandName>(name: C, data: DataOf<C>, done: (reply: ReplyOf<C>) => void) {
-  NetworkClient.DoRequest(name, data, done, false);
+/** Sends over the long connection and passes on every reply code, or calls `unanswered` if there is no reply. */
+function request<C extends SocketCommandName>(
+  name: C,
+  data: DataOf<C>,
+  done: (reply: ReplyOf<C>) => void,
+  unanswered?: () => void,
+): void {
+  const onReply = (reply: ReplyOf<C>) => (reply.r === NO_REPLY ? unanswered?.() : done(reply));
+  NetworkClient.DoRequest(name, data, onReply, false);
 }
 
 function isSame(one: PlayerAddress, other: PlayerAddress): boolean {

@@ -2,11 +2,13 @@ import { gameEvents } from '#engine/EventBus';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { repeat } from '#main/core/time/repeat';
-import { lostAnswer } from '#main/net/http/lostAnswer';
+import { lostAnswer, tellUndone } from '#main/net/http/lostAnswer';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { VERIFY_AGAIN } from '#main/net/http/replyCodes';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { type Incoming, type RequestPacker, SprotoHost } from '#main/net/sproto/SprotoHost';
 import { readSchema } from '#main/net/sproto/schemaBundle';
+import { tellAll } from '#main/net/tellAll';
 import { systemConfigs } from '#main/tables/initConfig';
 
 // biome-ignore lint/suspicious/noExplicitAny: the wire carries any record; NetworkClient types them by their contracts
@@ -115,6 +117,7 @@ export class SprotoClient extends ModuleBase {
     socket.onerror = whileCurrent(() => this.onDisconnect());
     socket.onmessage = whileCurrent((event: MessageEvent<ArrayBuffer>) => this.onRecvData(event.data));
     replaced?.close();
+    this.giveUp([...this.callbacks.keys()]);
   }
 
   /** The next tick reconnects. */
@@ -170,10 +173,14 @@ export class SprotoClient extends ModuleBase {
 
   // Requests
 
+  /** The callback always runs: with `r` -1 if the request wasn't sent, or nothing is known of its outcome. */
   doRequest(name: string, args: object, callback?: BodyHandler): void {
     const refusal = this.refusalOf(name);
     if (refusal) {
       console.error('send msg error,', refusal);
+      tellUndone(name);
+      // Callers expect an answer to arrive later, not during the call.
+      queueMicrotask(() => tellAll([callback], noAnswer()));
       return;
     }
     const session = this.session++;
@@ -193,7 +200,8 @@ export class SprotoClient extends ModuleBase {
     if (!this.clientSender) return 'not init sproto';
     if (!this.connected) return 'not connect server';
     if (this.isTry) return 'is try';
-    return this.isLogin && name !== 'verify_token' ? 'is Login' : undefined;
+    if (this.isLogin && name !== 'verify_token') return 'is Login';
+    return this.isOpen ? undefined : 'not open yet';
   }
 
   registerServerRequest(tag: number, handler: BodyHandler): void {
@@ -207,24 +215,33 @@ export class SprotoClient extends ModuleBase {
 
   /** Request timers advance only while the socket is open. */
   updateReqTime(): void {
-    const late: string[] = [];
+    const late: number[] = [];
     for (const [session, waiting] of this.reqTimer) {
       // Rounded to avoid floating-point drift.
       waiting.time = Math.round((waiting.time + SprotoClient.interval) * 10) / 10;
       if (waiting.time >= LIMIT_SECONDS) {
         console.log('TimeOut', waiting.name);
-        late.push(waiting.name);
-        this.forget(session);
+        late.push(session);
       } else if (waiting.time >= SIGN_SECONDS) {
         features.uiManager.Instance.showLoading(1);
       }
     }
     if (!late.length) return;
-    for (const name of late) lostAnswer(name);
-    gameEvents.emit(SprotoClient.REQUEST_TIME_OUT, { names: late });
+    const names = this.giveUp(late);
+    gameEvents.emit(SprotoClient.REQUEST_TIME_OUT, { names });
     // Until its token is verified, a connection refuses all other requests, so nothing else would notice.
-    if (late.includes('verify_token')) this.cd = Number.NEGATIVE_INFINITY;
+    if (names.includes('verify_token')) this.cd = Number.NEGATIVE_INFINITY;
     this.login();
+  }
+
+  /** Ends requests whose answers can't arrive any more, and returns their names. */
+  private giveUp(sessions: readonly number[]): string[] {
+    const names = sessions.map((session) => this.reqTimer.get(session)!.name);
+    const callbacks = sessions.map((session) => this.callbacks.get(session));
+    for (const session of sessions) this.forget(session);
+    lostAnswer(...names);
+    tellAll(callbacks, noAnswer());
+    return names;
   }
 
   // Receiving
@@ -270,10 +287,13 @@ export class SprotoClient extends ModuleBase {
     const { session } = incoming;
     const callback = this.callbacks.get(session);
     if (!callback) return;
-    console.log('C2S-------2------ ', this.reqTimer.get(session)?.name, body);
+    const { name } = this.reqTimer.get(session)!;
+    console.log('C2S-------2------ ', name, body);
     this.forget(session);
-    if (body.r === VERIFY_AGAIN) this.login();
-    else {
+    if (body.r === VERIFY_AGAIN) {
+      tellUndone(name);
+      this.login();
+    } else {
       features.uiManager.Instance.hideLoading();
       this.isShow = false;
     }
@@ -294,9 +314,11 @@ export class SprotoClient extends ModuleBase {
 
   private verify(): void {
     const { token, open_id, server } = LoginInfo;
+    const { socket } = this;
     this.doRequest('verify_token', { token, account: open_id, sid: Number(server?.id) }, () => {
       console.log('LOGIN_VERIFY_TOKEN');
-      this.isLogin = false;
+      // If this socket has been replaced, the next one has to verify the token.
+      if (socket === this.socket) this.isLogin = false;
     });
   }
 
@@ -323,6 +345,8 @@ export class SprotoClient extends ModuleBase {
     for (const [session, { name }] of this.reqTimer) if (name === 'heartbeat') this.forget(session);
   }
 }
+
+const noAnswer = (): Body => ({ r: NO_REPLY, msg: 'network error' });
 
 /** The token grants access to the player's account, so it must not be logged. */
 function withoutSecrets(args: object): object {

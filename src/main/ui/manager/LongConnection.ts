@@ -9,12 +9,21 @@ const HEARTBEAT_MS = 30_000;
 
 /** Opens the socket connection, authenticates and keeps it alive. */
 export class LongConnection {
+  /** The login that the connection was opened for. */
+  private token: string | undefined;
+
+  /**
+   * Called with every new record. The connection of a login stays, since it reopens by itself, and replacing it
+   * would lose the answers that are under way.
+   */
   async connect(): Promise<void> {
     if (!systemConfigs.LongConnection_Open) return;
     if (!(await spc.initData())) {
       console.error('sproto init failed, skip long connection');
       return;
     }
+    if (this.token === NetworkClient.LoginToken) return;
+    this.token = NetworkClient.LoginToken;
     gameEvents.off('connect', this.verifyToken, this);
     NetworkClient.TcpConnect(() => {
       this.verifyToken();
