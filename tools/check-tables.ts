@@ -172,7 +172,7 @@ const rules = [
     'Battlepass',
   ],
   ...['Subscribe1', 'NewPlayerSignIn', 'SkillResearch1', 'SkillResearch2', 'Darkmoon', 'xingyunqiandao'],
-  ...['xingyunLuckyTreasure1', 'TimeLimitedRank503', 'Guild', 'Guildduoduo'],
+  ...['xingyunLuckyTreasure1', 'TimeLimitedRank503', 'Guild', 'Guildduoduo', 'SevenDaysTask'],
 ];
 
 /** Loads all tables as the game does and returns the errors that its readers report. */

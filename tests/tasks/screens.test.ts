@@ -406,6 +406,16 @@ describe("the newcomer's screens", () => {
     expect([isOpen('sevenDaysTask'), shown('entry_Seven')]).toEqual([false, undefined]);
   });
 
+  it.each([
+    ['FourteenSign', '新人签到'],
+    ['Seven', '七日挑战'],
+  ])('the question mark of %s explains %s', async (entry, title) => {
+    const city = await cityOf(9);
+    press(city, `entry_${entry}`);
+    press(city, 'help');
+    expect(textsOn(find('rule'))).toContain(title);
+  });
+
   it('the fourteen days sign once a day, also over midnight', async () => {
     const city = await cityOf(3);
     press(city, 'entry_FourteenSign');

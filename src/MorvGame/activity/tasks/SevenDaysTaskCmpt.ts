@@ -164,7 +164,7 @@ export class SevenDaysTaskCmpt extends UICmpt {
   }
 
   showRule(): void {
-    openPanel(UIe.Prefab.rule, 'NewPlayerSignIn');
+    openPanel(UIe.Prefab.rule, 'SevenDaysTask');
   }
 
   closeLayer(): void {

@@ -156,10 +156,23 @@ const ruleTable = table('Rule', [
   ),
   ...rule(
     'NewPlayerSignIn',
-    text('新手挑战', 'Newcomer Challenges'),
+    text('新人签到', 'Welcome Gifts'),
+    text(
+      '每个登录的日子都会点亮一份奖励，无需连续登录。',
+      'Each day on which you play lights up a gift. You may skip days.',
+    ),
+    text('签到一次即可领取所有已点亮的奖励。', 'Signing in gives you all gifts that are lit.'),
+    text('请在倒计时结束前签到。', 'Sign in before the time runs out.'),
+  ),
+  ...rule(
+    'SevenDaysTask',
+    text('七日挑战', '7-Day Challenge'),
     text('每天解锁新的任务，完成后获得活跃点。', 'New tasks open every day and earn points.'),
     text('活跃点达到要求即可开启宝箱。', 'Enough points open the boxes above.'),
-    text('活动结束后无法再领取奖励。', 'Rewards can not be claimed after the end.'),
+    text(
+      '活动结束时，已获得但未领取的奖励将通过邮件发放。',
+      'What you have earned but not claimed is mailed when the event ends.',
+    ),
   ),
   ...rule(
     'SkillResearch1',
