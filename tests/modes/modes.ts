@@ -1,3 +1,4 @@
+import { onTestFinished } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { Core } from '#main/core/Core';
@@ -25,6 +26,13 @@ export function slayUntil(fight: Fight, done: () => unknown): void {
 export function losePosts(fight: Fight, cmd: string, ...losses: Loss[]): void {
   expectError(cmd);
   fight.line.lose(cmd, ...losses);
+}
+
+/** Makes replies take this many milliseconds until the test ends. */
+export function slowDown({ line }: Fight, latency: number): void {
+  const usual = line.latency;
+  line.latency = latency;
+  onTestFinished(() => void (line.latency = usual));
 }
 
 export function retreat(): void {

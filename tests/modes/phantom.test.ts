@@ -20,7 +20,7 @@ import { enterCity, type Fight, type FightOptions, startFight } from '#tests/bat
 import { press } from '#tests/battle/screens/controls';
 import { textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
-import { isFighting, losePosts, retreat, slayUntil } from '#tests/modes/modes';
+import { isFighting, losePosts, retreat, slayUntil, slowDown } from '#tests/modes/modes';
 import { watchToasts } from '#tests/ui/toasts';
 
 const model = () => Combat.model as PhantomCombatModel;
@@ -169,6 +169,15 @@ it.each(['request', 'reply'] as const)(
     expect(SPlayer.Inst.hPhantom.maxLevel).toBe(2);
   },
 );
+
+it('on a slow line the result does not wait behind a record of every kill', async () => {
+  const fight = await hunt(0);
+  slowDown(fight, 5000);
+  slayUntil(fight, () => level() === 9);
+  retreat();
+  expect(fight.until(() => fight.screen(UIID.CombatEndDialog))).toBeLessThan(25);
+  expect(bestOf(fight).maxLevel).toBe(8);
+});
 
 describe('the model of a boss', () => {
   const affixIds = (boss: CPhantomEnemyModel | CMorvEnemyModel) => boss.buffs.map(({ data }) => data.id);

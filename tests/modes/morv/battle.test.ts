@@ -10,6 +10,7 @@ import { UIID } from '#main/ui/UIID';
 import type { Fight } from '#tests/battle/fight';
 import { isOpen } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
+import { slayUntil, slowDown } from '#tests/modes/modes';
 import { playMorv } from '../../../tools/bench/balance/playMorv';
 import { enterAs, press, serverRecord } from './morv';
 
@@ -58,6 +59,16 @@ it.each([
   fight.run(2);
   press(fight, 'BtnSure');
   await fight.eventually(() => fight.isInCity);
+});
+
+it('on a slow line the result does not wait behind a report of every boss', async () => {
+  const fight = await enterAs();
+  await fight.begin();
+  slowDown(fight, 2500);
+  slayUntil(fight, () => Combat.model.getBossRecord()!.maxLevel === 30);
+  Core.message.dispatchEvent('GameFailed');
+  await fight.eventually(() => fight.screen(UIID.CombatEndDialog), 6);
+  expect(serverRecord(fight)).toMatchObject({ maxLevelRecord: 29 });
 });
 
 it('waits for a retry while the line is down', async () => {

@@ -15,6 +15,7 @@ import type { DataOf, ReplyOf } from '#main/net/contract';
 import { DECK_REFUSED, type MorvRecord, type MorvSeason, type MorvSeasons } from '#main/net/contracts/morv';
 import { gameRequest } from '#main/net/http/gameRequest';
 import { NO_REPLY } from '#main/net/http/noReply';
+import { PostQueue } from '#main/net/http/PostQueue';
 import { LOGGED_OUT } from '#main/net/http/replyCodes';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -84,7 +85,7 @@ export class MorvMgr extends ModuleBase {
     if (kind === MorvWrite.Deck) this.saveDeck(done);
     else if (kind === MorvWrite.Start)
       this.write({ uid: this.uid, limitData: { maxLevel: 0 } }, done, this.onRefused);
-    else if (kind === MorvWrite.Boss) this.write(progress(), done);
+    else if (kind === MorvWrite.Boss) this.report(done);
     else this.settle(done);
   }
 
@@ -139,6 +140,14 @@ export class MorvMgr extends ModuleBase {
       done();
     };
     this.write({ uid: this.uid, limitData: { cardList } }, onSaved, this.onRefused);
+  }
+
+  /**
+   * Drops the report while another is on its way, or on a slow line the result would wait behind them all. The next
+   * one, or the result, includes it.
+   */
+  private report(done: () => void): void {
+    if (!PostQueue.holds(MsgNames.task_limitRankWrite)) this.write(progress(), done);
   }
 
   /** A repeated tap is dropped while its first post is on the way. */

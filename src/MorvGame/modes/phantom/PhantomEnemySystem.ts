@@ -8,6 +8,8 @@ import { Core } from '#main/core/Core';
 import { MathUtil } from '#main/core/util/MathUtil';
 import { UniqueIDGenerator } from '#main/core/util/UniqueIDGenerator';
 import { C2S } from '#main/net/C2S';
+import { PostQueue } from '#main/net/http/PostQueue';
+import { ProtoCmd } from '#main/net/ProtoCmd';
 import { HttpCombatPhantomRecord } from '#main/net/requests/phantomRequests';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPhantomLevel } from '#main/tables/phantom/ExcelMPhantomLevel';
@@ -56,8 +58,12 @@ export class PhantomEnemySystem extends BossEnemySystem<PhantomCombatModel> {
     this.toServer();
   }
 
-  /** A lost record isn't sent again: the next one, or the result, includes it. */
+  /**
+   * Sends nothing while the last record is on its way, or on a slow line the result would wait behind them all. The
+   * next record, or the result, includes what is left out or lost.
+   */
   toServer(): void {
+    if (PostQueue.holds(ProtoCmd.Task_Phantom_Record)) return;
     const progress = this._model.phantomCombatData;
     const request = HttpCombatPhantomRecord.f(progress, ({ jsonData }) => {
       progress.uid = jsonData.uid || progress.uid;
