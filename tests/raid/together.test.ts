@@ -146,6 +146,29 @@ describe('in the lobby', () => {
     await closeLobby(ann);
   });
 
+  it('closes at once while the connection is down, and the server hears later that the room is left', async () => {
+    expectError('send msg error, not connect server');
+    await teamUp();
+    const line = ann.NetworkClient.Instance.sprotoClient;
+    const { context } = line;
+    await press(ann, 'teamraidmain/BtnClose');
+    await party.until(() => ann.shown('btn2'));
+    await party.run(0.6);
+    line.context = undefined;
+    line.socket!.close();
+    ann.tap('btn2');
+    await party.run(0.5);
+    expect([!!ann.shown('teamraidmain'), raidOf(ann).isTeam, !!bob.shown('teamraidmain')]).toEqual([
+      false,
+      false,
+      true,
+    ]);
+    line.context = context;
+    await party.until(() => !bob.shown('teamraidmain'));
+    expect(party.record('ann').character.tasks.TeamRaid.teamRaidUid).toBe('');
+    expect(ann.shown('teamraidmain')).toBeFalsy();
+  });
+
   it(
     'a member who restarts is back in the room, until its owner disbands it',
     async () => {

@@ -30,7 +30,7 @@ import {
   RaidRole,
   type RaidRoomRecord,
 } from '#main/net/contracts/raid';
-import { VERIFY_AGAIN } from '#main/net/http/replyCodes';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -106,6 +106,8 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
 
   /** True from the start of the battle until the room is cleared. */
   private isFighting = false;
+  /** A room that the player has left without the server knowing, because it couldn't be reached. */
+  private leftRoom: string | undefined;
 
   static get Instance(): TeamRaidMgr {
     return ModuleBase.instanceOf(TeamRaidMgr);
@@ -162,6 +164,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   sendPermit(uid: string, done?: (reply?: RoomReply) => void): void {
     if (this.isFighting) return;
     request('pvp_teamRaidPermitInvite', { uid }, (reply) => {
+      if (reply.r === NO_REPLY) return;
       this.enterRoom(reply, RaidRole.Member);
       PvpEliteMgr.Instance.forgetRoom(uid);
       done?.(reply.r === 0 ? reply : undefined);
@@ -217,9 +220,9 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
       done?.();
       return;
     }
-    request('pvp_teamRaidLeave', { uid: this.uid }, (reply) => {
+    this.tellLeft(this.uid, (reply) => {
       if (this.isFighting) return;
-      if (reply.r !== 0) TipsMgr.show('teamraidnoexist2');
+      if (reply.r !== 0 && reply.r !== NO_REPLY) TipsMgr.show('teamraidnoexist2');
       this.clearRoom();
       done?.(reply);
     });
@@ -233,8 +236,16 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   /** Gives the room up at once, since a battle of another mode would get its partner and its buff. */
   leaveForOtherBattle(): void {
     if (!this.uid) return;
-    request('pvp_teamRaidLeave', { uid: this.uid }, () => {});
+    this.tellLeft(this.uid);
     this.clearRoom();
+  }
+
+  /** If the server can't be told now, `onConnect` does it. */
+  private tellLeft(uid: string, done?: Done): void {
+    request('pvp_teamRaidLeave', { uid }, (reply) => {
+      this.leftRoom = reply.r === NO_REPLY ? uid : undefined;
+      done?.(reply);
+    });
   }
 
   /** Forgets the room, without a word to the server. */
@@ -255,6 +266,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
 
   private enterRoom(reply: RoomReply, identity: RaidRole, done?: Done<RoomReply>): void {
     if (reply.r !== 0) return;
+    this.leftRoom = undefined;
     this.identity = identity;
     this.TeamRaidInfo = reply.TeamRaidInfo;
     this.formatTeamData();
@@ -402,23 +414,33 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   // Resuming
 
   /**
-   * Runs after each login of the long connection. Sends a result that never arrived, or else asks for the room,
-   * whose notices may have been missed.
+   * Runs after each login of the long connection. Sends what never arrived, a result or that the player left, or
+   * else asks for the room, whose notices may have been missed.
    */
   onConnect(): void {
     if (this.isFighting) return;
     const unsent = Core.storage.getJson<Report | null>(UNSENT_RESULT, null);
     const uid = this.uid ?? SPlayer.Inst.hTasks.TeamRaid?.teamRaidUid;
-    if (unsent) this.report(unsent, showGains, () => this.onRoomGone());
+    if (unsent) this.report(unsent, showLateGains, () => this.onRoomGone());
+    else if (this.leftRoom) this.leaveLate(this.leftRoom);
     else if (uid) this.checkRoom(uid);
     else this.onRoomGone();
+  }
+
+  /** A raid that has started meanwhile can't be left: the player has paid for it. */
+  private leaveLate(uid: string): void {
+    this.tellLeft(uid, ({ r }) => {
+      if (r === 0 || r === NO_REPLY || this.uid) return;
+      UIMgrCmpt.Instance.renewRecord();
+      this.checkRoom(uid);
+    });
   }
 
   private checkRoom(uid: string): void {
     const wasHeld = this.isTeam;
     this.uid = uid;
     this.sendPvpEliteInviteList(uid, ({ r, TeamRaidInfo: room }) => {
-      if (this.isFighting || r === VERIFY_AGAIN) return;
+      if (this.isFighting || r === NO_REPLY) return;
       const stored = Core.storage.getNumber('CombatType');
       if (r !== 0) this.onRoomGone();
       else if (Combat.model?.isTeamraid === false || (stored && stored !== CombatType.TeamRaid)) {
@@ -520,13 +542,12 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     });
   }
 
-  /** If the server has settled the result before, that reply was lost, and the rewards are only in its record. */
+  /** If the server has settled the result before, that reply was lost, and this one has no rewards. */
   private report(result: Report, accepted: Done, finished: (isAccepted: boolean) => void): void {
     request('pvp_teamRaidOver', result, (reply) => {
-      if (reply.r === VERIFY_AGAIN || !Core.storage.get(UNSENT_RESULT)) return;
+      if (reply.r === NO_REPLY || !Core.storage.get(UNSENT_RESULT)) return;
       Core.storage.remove(UNSENT_RESULT);
       const wasSettled = reply.r === RaidRefusal.over.settled;
-      if (wasSettled) UIMgrCmpt.Instance.renewRecord();
       if (reply.r === 0 || wasSettled) accepted({ ...reply, r: 0 });
       finished(reply.r === 0 || wasSettled);
     });

@@ -113,7 +113,7 @@ export class TeamraidmainCmpt extends UICmpt {
     raid().teamRaidInfo(() => this.isValid && this.showTime());
   }
 
-  /** A link to where a reward is found closes the lobby without asking. */
+  /** Leaves the room, however the lobby was closed: a link to where a reward is found doesn't ask. */
   override onDestroy(): void {
     if (TeamraidmainCmpt.latest !== this) return;
     TeamraidmainCmpt.latest = undefined;
@@ -201,8 +201,10 @@ export class TeamraidmainCmpt extends UICmpt {
     else ask('teamraidndjd', 'enter1', begin);
   }
 
+  /** Doesn't wait for the server, which may be out of reach. */
   onTapClose(): void {
-    this.afterLeaving(() => this.doClose());
+    if (this.isTeam) ask('teamraidcancel', 'retreat1', () => this.doClose());
+    else this.doClose();
   }
 
   /** "1" shows the next difficulty and "2" the previous. One locked difficulty can be previewed. */
