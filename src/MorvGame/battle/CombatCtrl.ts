@@ -10,6 +10,7 @@ import type { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
 import type { CombatMaskCtrl } from '#game/battle_ui/pause/CombatMaskCtrl';
 import { Core } from '#main/core/Core';
 import { EventMessage } from '#main/core/events/EventMessage';
+import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
 
 /** The UI slides in on this frame of the battle. */
@@ -144,9 +145,12 @@ export abstract class CombatCtrl<Model extends CombatModel = CombatModel> {
     Core.message.dispatchEvent('LevelRewardChanged', this.model);
   }
 
-  /** A hidden page may never come back, and the periodic record of the enemies is up to 10 s old. */
+  /** A hidden page may never come back, and the periodic records are up to 10 s old. */
   private onHidden(): void {
     const { isUnderway, enemySystem } = this._combatSys;
-    if (isUnderway) enemySystem.recordEnemies();
+    if (!isUnderway) return;
+    enemySystem.recordEnemies();
+    Combat.combatWall.save();
+    SPlayer.Inst.hSkin.save();
   }
 }

@@ -3,6 +3,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { FloatColor, FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import type { BattleProgress } from '#game/battle/events';
+import type { Tallied } from '#game/battle/tally';
 import { isTeam } from '#game/battle/teamRaid';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
@@ -42,7 +43,7 @@ const DEFAULT_PARTNER_ATTACK = 60;
 const HEAL_NUMBER: Readonly<Point> = { x: 780, y: 200 };
 
 /** The numbers of one battle. Changes of the wall are stored immediately, so that the battle can resume. */
-export class CombatModel {
+export class CombatModel implements Tallied {
   combatMode: CombatMode = 'pve';
   readonly attackOther: number;
   readonly combatData = new CombatData();
@@ -134,6 +135,27 @@ export class CombatModel {
   setReopen(reopen: boolean): void {
     this._reopen = reopen;
     if (reopen) Combat.adWatchCount = Core.storage.getNumber('CombatAdWatchCount');
+  }
+
+  /** What it has counted. The wall's health is stored with each of its changes. */
+  get tally() {
+    return {
+      level: this._combatLevel,
+      exp: this._combatExp,
+      wallWas: this._defensiveWallRemainingHPFlag,
+      unwornMax: this._saveMax,
+      immuneFor: this._states.map(({ duration }) => duration),
+      result: this.combatData.tally,
+    };
+  }
+
+  resumeTally({ level, exp, wallWas, unwornMax, immuneFor, result }: CombatModel['tally']): void {
+    // The record may be older than the last level-up.
+    if (level === this._combatLevel) this._combatExp = exp;
+    this._defensiveWallRemainingHPFlag = wallWas;
+    this._saveMax = unwornMax;
+    for (const seconds of immuneFor) this.makeWallImmune(seconds);
+    this.combatData.resumeTally(result);
   }
 
   // The player's build
@@ -393,7 +415,11 @@ export class CombatModel {
     if (percent >= 25 || this.isDefensiveWallRemainingHPFlag(WallHPFlag.Below25)) return;
     this._defensiveWallRemainingHPFlag |= WallHPFlag.Below25;
     const [isImmune, seconds] = Combat.triggerSystem.defensiveWallHPChange(percent);
-    if (isImmune) this._states.push(new StateStruct(EmStateType.ImmunityToDamage, seconds));
+    if (isImmune) this.makeWallImmune(seconds);
+  }
+
+  private makeWallImmune(seconds: number): void {
+    this._states.push(new StateStruct(EmStateType.ImmunityToDamage, seconds));
   }
 
   private storeHPAndShield(): void {

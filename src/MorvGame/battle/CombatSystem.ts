@@ -10,6 +10,7 @@ import type { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import { CPlayerCtrl } from '#game/battle/hero/CPlayerCtrl';
 import { CPlayerView } from '#game/battle/hero/CPlayerView';
 import { isLongFrame } from '#game/battle/longFrame';
+import { resumeTally } from '#game/battle/tally';
 import { isTeam } from '#game/battle/teamRaid';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { DebuffSystem } from '#game/rules/debuffs/DebuffSystem';
@@ -269,6 +270,7 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     }
     this.cardSystem.createCardPool();
     this.enemySystem.startSendingTroops();
+    if (this._model.reopen) resumeTally();
     this._state = CombatState.InitObject;
   }
 
@@ -355,12 +357,9 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
 
   private addUpgrade(card: CCardModel): void {
     this.cardSystem.addActivatedCard(card);
-    if (card.id === EmSkillCard.Card169) {
-      this._model.defensiveWallRestoreHP(HEAL_CARD_SHARE);
-      return;
-    }
-    this.skillSystem.addCard(card);
     appendId('CombatCards', card.id);
+    if (card.id === EmSkillCard.Card169) this._model.defensiveWallRestoreHP(HEAL_CARD_SHARE);
+    else this.skillSystem.addCard(card);
   }
 
   private finish(state: CombatState): void {

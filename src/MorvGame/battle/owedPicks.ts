@@ -2,9 +2,10 @@ import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 
-// Picks and wheels are stored until they are done, so that closing the page meanwhile loses no cards.
+// Picks, wheels and chests are stored until they are done, so that closing the page meanwhile loses no cards.
 const KEY = 'CombatPicksOwed';
 const WHEEL_KEY = 'CombatWheelOwed';
+const CHEST_KEY = 'CombatChestOwed';
 
 /** Pauses the battle and opens this many card picks, one after another. */
 export function offerCards(picks: number): void {
@@ -46,4 +47,21 @@ export function openOwedWheel(): void {
 export function noteWheelSpun(): void {
   const owed = Core.storage.getNumber(WHEEL_KEY);
   if (owed > 0) Core.storage.set(WHEEL_KEY, owed - 1);
+}
+
+/** Opens a treasure chest, and records the field without it. */
+export function offerChest(): void {
+  Core.storage.set(CHEST_KEY, true);
+  Combat.enemySystem.recordEnemies();
+  openOwedChest();
+}
+
+export function openOwedChest(): void {
+  if (!Core.storage.getBoolean(CHEST_KEY)) return;
+  Combat.combatSystem.playPause();
+  Combat.uiRootCtrl.showChestUI();
+}
+
+export function noteChestDone(): void {
+  Core.storage.remove(CHEST_KEY);
 }

@@ -4,6 +4,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import type { AbyssCardSelectCtrl } from '#game/battle/cards/abyss/AbyssCardSelectCtrl';
 import type { AffixCardShowCtrl } from '#game/battle/cards/abyss/AffixCardShowCtrl';
+import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { WALL_SKILL_GUIDE } from '#game/battle/wall/CombatWall';
@@ -228,6 +229,10 @@ export class CombatUICtrl {
 
   showCardWheelUI(): void {
     openScreen(UIID.CombatCardWheel, CardWheelView);
+  }
+
+  showChestUI(): void {
+    openScreen(UIID.CombatCardBox, CCardBoxView);
   }
 
   showGameSuccessUI(): void {

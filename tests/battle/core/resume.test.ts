@@ -1,7 +1,8 @@
-import { expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { screen } from '#engine/screen';
 import { Combat } from '#game/battle/Combat';
 import { EnemySystem } from '#game/battle/enemies/EnemySystem';
+import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { EmSkillCard, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
 import { PostQueue } from '#main/net/http/PostQueue';
@@ -10,12 +11,14 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
+import type { Cells } from '#main/tables/store/TableRow';
 import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
+import { DROPLET, GOBLIN } from '#tests/battle/enemies/arena';
 import { enterCity, type Fight, startFight } from '#tests/battle/fight';
 import { expectError } from '#tests/log';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
-import { disarm, hasBegun } from '../../../tools/battle/staging';
+import { disarm, hasBegun, holdWaves } from '../../../tools/battle/staging';
 
 const staminaOf = ({ record }: Fight) => record.character.items[Item.stamina].count;
 
@@ -26,14 +29,20 @@ async function closeAndReopen(fight: Fight): Promise<void> {
   await fight.reload();
 }
 
-const standing = () => ({
-  wall: Combat.model.defensiveWallRemainingHP,
-  level: Combat.model.waveNow,
-  wave: Combat.enemySystem.currWave,
-  pipeCount: Combat.model.combatData.pipeCount,
-  skills: [...Combat.cardSystem.activatedSkills],
-  cards: Combat.cardSystem.getActivatedCards().map(({ id }) => id),
-});
+function standing() {
+  const { model, enemySystem, cardSystem } = Combat;
+  const { pipeCount, killNum, skillStat, taskStat, sData, skillDamage } = model.combatData;
+  return structuredClone({
+    wall: model.defensiveWallRemainingHP,
+    seconds: Math.round(model.battleDuration),
+    progress: model.progress,
+    wave: enemySystem.tally,
+    skills: cardSystem.activatedSkills,
+    cards: cardSystem.getActivatedCards().map(({ id }) => id),
+    draws: cardSystem.tally,
+    counts: { pipeCount, killNum, skillStat, taskStat, sData, skillDamage },
+  });
+}
 
 it('a battle resumes with its wall, level, wave, cards and enemies, and is not started again', async () => {
   const fight = await startFight({
@@ -65,6 +74,43 @@ it('a level that is interrupted again and again is still passed', { timeout: 120
   }
   expect(showsVictory(fight)).toBe(true);
   expect(fight.record.character.pve[2].passCount).toBe(2);
+});
+
+it('a level that is interrupted again and again sends no monster twice, and counts each kill', async () => {
+  const request = vi.spyOn(EnemySystem.prototype, 'addEnemyType02');
+  const fight = await startFight({ level: 2, player: 'advanced', auto: true });
+  while (!fight.isOver) {
+    await closeAndReopen(fight);
+    const end = Combat.model.battleDuration + 17;
+    fight.until(() => fight.isOver || Combat.model.battleDuration > end);
+  }
+  expect(showsVictory(fight)).toBe(true);
+  const waves = Array.from({ length: ExcelMLevelWave.Inst.getTotalWavesInLevel(2) }, (_, i) => i + 1);
+  const least = waves.reduce((sum, wave) => sum + ExcelMLevelWave.Inst.getDataById(2, wave)!.monsterNum, 0);
+  const sent = request.mock.calls.length;
+  expect(sent).toBeGreaterThanOrEqual(least);
+  expect(sent).toBeLessThan(1.1 * least);
+  expect(fight.line.sent('pve_game_over')).toMatchObject([{ killNum: sent }]);
+});
+
+it('the chest of an early level comes once, also to a player who reloads before, with and under it', async () => {
+  const fight = await startFight({ level: 2, auto: { wallSkills: true } });
+  const chest = () => fight.enemies.find(({ model }) => model.isBox);
+  const screenOpens = () => fight.screen(UIID.CombatCardBox);
+  const reopen = async () => {
+    await closeAndReopen(fight);
+    fight.autoPlayer = undefined;
+  };
+  await reopen();
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.until(chest, 200);
+  await reopen();
+  fight.until(chest);
+  chest()!.model.clearHP();
+  fight.until(screenOpens);
+  await reopen();
+  fight.run(1);
+  expect([!!screenOpens(), chest()]).toEqual([true, undefined]);
 });
 
 it('picks that were open come back, and picks that were made do not', async () => {
@@ -147,15 +193,60 @@ it('the wheel of a slain boss comes back until it is spun, and the boss does not
   expect([fight.screen(UIID.CombatCardWheel), leaders(fight).length]).toEqual([undefined, 0]);
 });
 
-it('a hardy monster does not gain its extra health again at each resume', async () => {
-  const fight = await startFight({ armed: false, waves: false });
-  const hardy = MMonsterDebuffExcelData.parseList([{ id: 3001, hp: 0.5 }]);
-  vi.spyOn(EnemySystem.prototype, 'buffsData', 'get').mockReturnValue(hardy);
-  fight.spawn({ hp: 1e6, affixes: [{ id: 3001, hp: 0.5 }] });
-  fight.run(1);
-  await closeAndReopen(fight);
-  fight.run(1);
-  expect(fight.enemies[0].model.maxHP).toBe(1.5e6);
+describe('a monster with an affix', () => {
+  const goblins = ({ enemies }: Fight) => enemies.filter(({ model }) => model.id === GOBLIN);
+  const droplets = ({ enemies }: Fight) => enemies.filter(({ model }) => model.id === DROPLET);
+
+  /** Lets a goblin of 1000 HP walk for a second and hits it, and then closes the battle and opens it again. */
+  async function interrupted(affix: Cells, damage: number): Promise<Fight> {
+    vi.spyOn(EnemySystem.prototype, 'buffsData', 'get').mockReturnValue(
+      MMonsterDebuffExcelData.parseList([affix]),
+    );
+    const fight = await startFight({ armed: false, waves: false });
+    const goblin = fight.spawn({ id: GOBLIN, hp: 1000, affixes: [affix] });
+    fight.run(1);
+    if (damage) goblin.beingHit(damage, false);
+    fight.run(0.7);
+    await closeAndReopen(fight);
+    disarm();
+    holdWaves();
+    fight.run(1);
+    return fight;
+  }
+
+  it('does not gain its extra health again', async () => {
+    const fight = await interrupted({ id: 3001, hp: 0.5 }, 0);
+    expect(goblins(fight).map(({ model }) => model.maxHP)).toEqual([1500]);
+  });
+
+  it('keeps the rest of its shield, and raises no new one', async () => {
+    const fight = await interrupted({ id: 2009, value: 3 }, 100);
+    expect(goblins(fight).map((goblin) => goblin.getDebuffCountByStateType(EmStateType.Shield))).toEqual([2]);
+  });
+
+  it('summons nobody a second time', async () => {
+    const fight = await interrupted({ id: 2018, hp: 0.9, value: 2, monster: DROPLET }, 200);
+    expect(droplets(fight)).toHaveLength(2);
+    goblins(fight)[0].beingHit(200, false);
+    fight.run(1);
+    expect(droplets(fight)).toHaveLength(2);
+  });
+
+  it('rises only once, and counts as one kill', async () => {
+    const fight = await interrupted({ id: 3002, hp: 0.5, value: 1 }, 1000);
+    goblins(fight)[0].beingHit(1000, false);
+    fight.run(2);
+    expect([goblins(fight), Combat.model.combatData.killNum]).toEqual([[], 1]);
+  });
+
+  it('still splits if the page closes just before', async () => {
+    const fight = await interrupted({ id: 2001, count: 2, monster: DROPLET }, 0);
+    goblins(fight)[0].beingHit(1000, false);
+    fight.until(() => goblins(fight).length === 0);
+    await closeAndReopen(fight);
+    fight.run(1);
+    expect(droplets(fight)).toHaveLength(2);
+  });
 });
 
 it('a wall that fell stays fallen', async () => {

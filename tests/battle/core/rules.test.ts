@@ -72,13 +72,17 @@ describe('the wall', () => {
     expect([shieldNow, defensiveWallMaxHP, defensiveWallRemainingHP, shields]).toEqual([30, 700, 700, []]);
   });
 
-  it('is mended by its card, up to the maximum, and not again on resume', async () => {
+  it('is mended by its card, up to the maximum, and not again after a resume', async () => {
     const { fight, model } = await wallOf(1000);
     hitWall(500);
     fight.take(EmSkillCard.Card169);
-    expect([model.defensiveWallRemainingHP, Core.storage.get('CombatCards')]).toEqual([800, '']);
+    expect(model.defensiveWallRemainingHP).toBe(800);
     model.defensiveWallRestoreHP01(250);
     expect(model.defensiveWallRemainingHP).toBe(1000);
+    hitWall(400);
+    await fight.reload();
+    expect(Combat.model.defensiveWallRemainingHP).toBe(600);
+    expect(Combat.cardSystem._activatedCard).toContain(EmSkillCard.Card169);
   });
 });
 

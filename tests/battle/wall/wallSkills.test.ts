@@ -46,7 +46,7 @@ describe('charges', () => {
     expect(Combat.wallSkillBtns.children).toHaveLength(1);
   });
 
-  it('survive a reload, and the places of lost traps are free again', async () => {
+  it('survive a reload, from which traps that lie in wait return to the hand', async () => {
     const fight = await wallFight([BARREL]);
     Object.assign(recordOf(BARREL), { initialquantity: 3, maxquantity: 3 });
     drop(fight, { x: 0, y: 0 });
@@ -54,7 +54,7 @@ describe('charges', () => {
     await fight.reload();
     fight.run(0.5);
     expect(recordOf(BARREL)).toMatchObject({
-      initialquantity: 2,
+      initialquantity: 3,
       stayquantity: 0,
       cfg: { id: 'wallskill2301' },
     });

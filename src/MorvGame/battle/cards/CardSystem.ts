@@ -6,6 +6,7 @@ import { isSkillCard, MEND_WALL, offerOf } from '#game/battle/cards/cardRules';
 import { chestCandidate, fillChest, withPrerequisites } from '#game/battle/cards/chestDraw';
 import { fillUp, guaranteedCards, MOST_SKILLS, mix } from '#game/battle/cards/draws';
 import { skillCardOf } from '#game/battle/cards/skillCard';
+import type { Tallied } from '#game/battle/tally';
 import { EmSkillCard, EmSkillGroup, EmSkillSeries, SKILLS_OF_SERIES } from '#game/skills/SkillConst';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { SPlayer } from '#main/player/SPlayer';
@@ -30,7 +31,7 @@ const MOST_PHANTOM_SKILLS = 3;
 const MIDDLE = 1;
 
 /** Records the cards taken in a battle, keeps the pool of those on offer, and draws from it. */
-export class CardSystem {
+export class CardSystem implements Tallied {
   /** Every skill and card taken, in order and with repeats. */
   _activatedCard: number[] = [];
   _unlockedSkill: number[] = [];
@@ -82,6 +83,21 @@ export class CardSystem {
       if (cardInfo && skills.includes(cardInfo.effectiveSkills[0])) count++;
     }
     return count;
+  }
+
+  /** The cards taken are stored with each pick. */
+  get tally() {
+    return {
+      lessons: this.guideForceIndex,
+      draws: this._numberOfSelections,
+      drawsSinceTaken: [...this._cardActivate],
+    };
+  }
+
+  resumeTally({ lessons, draws, drawsSinceTaken }: CardSystem['tally']): void {
+    this.guideForceIndex = lessons;
+    this._numberOfSelections = draws;
+    for (const [id, count] of drawsSinceTaken) this._cardActivate.set(id, count);
   }
 
   setUnlockedSkill(ids: Iterable<number>): void {

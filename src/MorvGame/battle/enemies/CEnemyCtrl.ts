@@ -17,9 +17,10 @@ import { EnemyEffects } from '#game/battle/enemies/EnemyEffects';
 import { EnemyStates, PREVENT_ATTACK, type StateBearer } from '#game/battle/enemies/EnemyStates';
 import { EnemyWalk, REPEL_STEPS } from '#game/battle/enemies/EnemyWalk';
 import { takeHit } from '#game/battle/enemies/enemyHits';
-import { announceBoss, offerCardWheel, openChest } from '#game/battle/enemies/enemyScreens';
+import { announceBoss, offerCardWheel } from '#game/battle/enemies/enemyScreens';
 import { playDeathSound } from '#game/battle/enemies/enemySounds';
 import { distanceToWall } from '#game/battle/enemies/targeting';
+import { offerChest } from '#game/battle/owedPicks';
 import { getBuffType } from '#game/battle/teamRaid';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
@@ -170,7 +171,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     view.showHPBar(model.type !== MonsterType.Ordinary && !Combat.model.isPhantom);
     view.updateHPBar(model.currHP, model.maxHP);
     this.onStatesChanged();
-    if (model.enemyGenerationType === Generation.Split) this.slideOut();
+    if (model.enemyGenerationType === Generation.Split && !model.isRecovered) this.slideOut();
     else this.enterFight();
   }
 
@@ -443,7 +444,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (this._state === EnemyState.WaitingResurrection) return;
 
     this.dropView()?.collapse();
-    if (model.isBox && wasKilled) openChest();
+    if (model.isBox && wasKilled) offerChest();
     this._state = EnemyState.WaitingDestroy;
     this.playDeadEffect();
   }
@@ -456,15 +457,20 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     Combat.model.addCombatExp(this._model.exp);
   }
 
+  /** The health with which it rises again, before what reduces healing. */
+  get healthAfterRising(): number {
+    const affix = this._model.buffs.find(({ data }) => data.id === EmEnemyDebuff.Debuff3002);
+    return this._model.maxHP * (affix?.data.hp ?? 0);
+  }
+
   private resurrect(): void {
     const { _model: model } = this;
-    const { data } = model.buffs.find((affix) => affix.data.id === EmEnemyDebuff.Debuff3002)!;
     model.clearHP();
-    this.recovery(model.maxHP * data.hp);
+    this.recovery(this.healthAfterRising);
     for (const affix of model.buffs) affix.trigger = false;
     this._state = EnemyState.Walking;
     this._view?.resurrected();
-    this.affixActed(data.id);
+    this.affixActed(EmEnemyDebuff.Debuff3002);
   }
 
   private doRemoval(): void {

@@ -5,15 +5,16 @@ import { takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyBulletCtrl } from '#game/battle/enemies/CEnemyBulletCtrl';
 import type { CEnemyBulletView } from '#game/battle/enemies/CEnemyBulletView';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { CEnemyModel, MonsterType } from '#game/battle/enemies/CEnemyModel';
+import { CEnemyModel, Generation, MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { EnemyRoster } from '#game/battle/enemies/EnemyRoster';
+import { continuePast, type EnemyRecord, recordOf } from '#game/battle/enemies/enemyRecord';
 import { FootShadowView } from '#game/battle/enemies/shadow/FootShadowView';
 import { CEnemySpineView } from '#game/battle/enemies/views/CEnemySpineView';
+import { storeTally, type Tallied } from '#game/battle/tally';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
 import { GM } from '#main/core/config/GM';
 import { UniqueIDGenerator } from '#main/core/util/UniqueIDGenerator';
-import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
@@ -29,29 +30,19 @@ export interface Soldier {
   attack: number;
 }
 
-/** An enemy as it is stored for resuming a battle. */
-interface EnemyRecord {
-  /** Monster list key. */
-  i: string;
-  /** Maximum HP, current HP and attack. */
-  m: number;
-  c: number;
-  a: number;
-  /** Missing if it hasn't been given a spawn point yet. */
-  px?: number;
-  py?: number;
-  /** Wave and boss index. */
-  w: number;
-  bi: number;
-  /** A gravestone. */
-  mb: boolean;
-}
-
 /** An enemy that has been requested and isn't listed yet. */
 interface Arrival {
   wave: number;
   /** Missing if the battlefield chooses the place. */
   position: Readonly<Point> | undefined;
+  /** A restored enemy's, which holds until it has arrived. */
+  record?: EnemyRecord;
+}
+
+/** Enemies that are about to come from another. */
+interface Brood {
+  readonly parent: CEnemyCtrl;
+  readonly generation: number;
 }
 
 const STORAGE_KEY = 'CombatEnemies';
@@ -68,7 +59,7 @@ const RESTORE_GAP = 20;
  * Brings enemies onto the field and updates them and their projectiles. Each game mode subclasses it to decide
  * what to send and when.
  */
-export class EnemySystem extends EnemyRoster {
+export class EnemySystem extends EnemyRoster implements Tallied {
   /** 0 while nothing is being sent; the other values and the three timers belong to the mode. */
   protected _sendingTroopsState = 0;
   protected _interval = 0;
@@ -93,7 +84,7 @@ export class EnemySystem extends EnemyRoster {
   /** Stored enemies that wait for their turn to be restored. */
   private readonly unrestored = new Set<EnemyRecord>();
   /** Splits and summonings that wait for their timer. */
-  private pendingBroods = 0;
+  private readonly broods = new Set<Brood>();
   private hasEnded = false;
   private _recordInterval = RECORD_SECONDS;
   private _enemyIdx = 0;
@@ -119,7 +110,7 @@ export class EnemySystem extends EnemyRoster {
 
   /** Counts a split or a summoning that waits for its timer as one. */
   protected get enemyCount(): number {
-    return this._enemies.length + this.arrivals.size + this.unrestored.size + this.pendingBroods;
+    return this._enemies.length + this.arrivals.size + this.unrestored.size + this.broods.size;
   }
 
   // Hooks of the modes
@@ -239,9 +230,10 @@ export class EnemySystem extends EnemyRoster {
 
   /** Has the mode spawn an enemy's offspring after a moment, during which the field doesn't count as empty. */
   spawnOffspringSoon(parent: CEnemyCtrl, count: number, monsterListId: number, generation: number): void {
-    this.pendingBroods++;
+    const brood = { parent, generation };
+    this.broods.add(brood);
     this.later(OFFSPRING_DELAY, () => {
-      this.pendingBroods--;
+      this.broods.delete(brood);
       this.doSpawnSplitEnemy(parent, count, monsterListId, generation);
     });
   }
@@ -275,10 +267,11 @@ export class EnemySystem extends EnemyRoster {
     wave: number,
     enqueue: (enemy: CEnemyCtrl) => void,
     position?: Readonly<Point>,
+    record?: EnemyRecord,
   ): void {
     if (this.hasEnded) return;
     const path = `prefab/enemies/${image}`;
-    this.arrivals.set(model, { wave, position });
+    this.arrivals.set(model, { wave, position, record });
     const onFailure = () => this.arrivals.delete(model);
     takeNode(
       BundleID.Creature,
@@ -356,29 +349,54 @@ export class EnemySystem extends EnemyRoster {
 
   // Resuming
 
-  /** Includes the enemies that are still on their way, so the record is complete at any moment. */
+  /** How far the current wave is. */
+  get tally() {
+    const wave = this._currWave;
+    return { wave, sent: this._waveEnemies.get(wave) ?? 0, countdown: this._countdown };
+  }
+
+  resumeTally({ wave, sent, countdown }: EnemySystem['tally']): void {
+    if (wave !== this._currWave) return;
+    this._waveEnemies.set(wave, sent);
+    this._countdown = Math.max(this._countdown, countdown);
+  }
+
+  /**
+   * Includes the enemies that are still on their way, so the record is complete at any moment. A body that is about
+   * to split is recorded as dying, and an opened chest not at all: its cards are owed.
+   */
   recordEnemies(): void {
+    const splitting = [...this.broods].flatMap(({ parent, generation }) =>
+      generation === Generation.Split ? parent : [],
+    );
+    const present = [...this._enemies, ...splitting].filter(({ model }) => !model.isBox || !model.dead);
     const records = [
-      ...this._enemies.map(({ model, combatWave }) => recordOf(model, combatWave, model.position)),
-      ...Array.from(this.arrivals, ([model, { wave, position }]) => recordOf(model, wave, position)),
+      ...present.map((enemy) => recordOf(enemy.model, enemy.combatWave, enemy.getPosition(), enemy)),
+      ...Array.from(
+        this.arrivals,
+        ([model, { wave, position, record }]) => record ?? recordOf(model, wave, position),
+      ),
       ...this.unrestored,
     ];
     if (records.length) Core.storage.setSoon(STORAGE_KEY, records);
     else Core.storage.remove(STORAGE_KEY);
+    storeTally();
   }
 
   /** Restores the recorded enemies, one shortly after another. */
   createEnemyInBattlefield(): void {
     const records = Core.storage.getJson<EnemyRecord[]>(STORAGE_KEY, []);
     for (const [index, record] of records.entries()) {
-      const { i, m, c, a, px = 0, py, w, bi, mb } = record;
+      const { i, m, c, a, px = 0, py, w, bi, mb, f = [] } = record;
       const monster = ExcelMMonster.Inst.getDataById(i);
       if (!monster) continue;
       const position = py === undefined ? undefined : { x: px, y: py };
+      const own = ExcelMMonsterAttributes.Inst.getDataById(monster.listId)?.debuffs.length ?? 0;
       this.unrestored.add(record);
       this.later(RESTORE_GAP * index, () => {
         this.unrestored.delete(record);
-        this.recoveredEnemySoldiers(m, c, a, position, w, monster, mb ? [] : this.buffsData, bi, mb);
+        const buffs = f.length > own ? this.buffsData : [];
+        this.recoveredEnemySoldiers(m, c, a, position, w, monster, buffs, bi, mb, record);
       });
     }
   }
@@ -394,20 +412,18 @@ export class EnemySystem extends EnemyRoster {
     buffs: Affixes = [],
     bossIndex = 0,
     isGravestone = false,
+    record?: EnemyRecord,
   ): void {
     const model = createModel(maxHP, attack, monster, buffs, monster.type === MonsterType.Chest, bossIndex);
     model.restoreHP(currHP);
     model.isGravestone = isGravestone;
-    if (position) {
-      model.setPosition(position);
-      // It has walked before, so its stored health includes this affix's bonus.
-      for (const affix of model.buffs) affix.trigger = affix.data.id === EmEnemyDebuff.Debuff3001;
-    }
+    if (position) model.setPosition(position);
     const enqueue = (enemy: CEnemyCtrl) => {
       model.isRecovered = !!position;
+      if (record) continuePast(enemy, record);
       this._addToView.push(enemy);
     };
-    this.spawn(model, isGravestone ? GRAVESTONE : monster.image, wave, enqueue, position);
+    this.spawn(model, isGravestone ? GRAVESTONE : monster.image, wave, enqueue, position, record);
   }
 
   // Nothing calls the members below
@@ -415,20 +431,6 @@ export class EnemySystem extends EnemyRoster {
   get bullets(): readonly CEnemyBulletCtrl[] {
     return this._bullets;
   }
-}
-
-function recordOf(model: CEnemyModel, wave: number, position: Readonly<Point> | undefined): EnemyRecord {
-  return {
-    i: model.idInLevel,
-    m: model.maxHP,
-    c: model.currHP,
-    a: model.attack,
-    px: position && Math.round(position.x),
-    py: position && Math.round(position.y),
-    w: wave,
-    bi: model.bossIndex,
-    mb: model.isGravestone,
-  };
 }
 
 function createModel(

@@ -1,12 +1,9 @@
 // The screens that an enemy's arrival or death opens.
 
 import { Combat } from '#game/battle/Combat';
-import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
 import { offerWheel } from '#game/battle/owedPicks';
 import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
-import { openScreen } from '#main/ui/openScreen';
-import { UIID } from '#main/ui/UIID';
 
 const isLeader = (model: CEnemyModel) => model.isBoss() || model.isElite();
 
@@ -15,11 +12,6 @@ export function announceBoss(model: CEnemyModel): void {
   // Morv bosses follow one another so fast that their banners would cover the whole fight.
   if (Combat.model.isMorv && Combat.model.getBossRecord()?.maxLevel !== 1) return;
   showBossBanner(model.idInLevel);
-}
-
-export function openChest(): void {
-  Combat.combatSystem.playPause();
-  openScreen(UIID.CombatCardBox, CCardBoxView);
 }
 
 /** A slain boss or elite earns a spin of the card wheel, unless the battle is already won. */

@@ -113,7 +113,8 @@ export class CombatWall {
     this.skills = stored;
     for (const [id, record] of Object.entries(stored)) {
       record.cfg = ExcelWallSkillNew.Inst.getExcelWallSkillDataByKey(id);
-      // Traps aren't restored, so nothing would ever give their places back.
+      // Traps aren't restored, so those that lay in wait return to the player's hand.
+      record.initialquantity += record.stayquantity;
       record.stayquantity = 0;
     }
     return true;

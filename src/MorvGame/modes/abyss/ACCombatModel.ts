@@ -6,7 +6,6 @@ import { ACEnemy } from '#game/modes/abyss/ACEnemy';
 import { ACEnemyBuff } from '#game/modes/abyss/ACEnemyBuff';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
-import type { SkillCounts } from '#main/net/requests/CombatData';
 import { SPlayer } from '#main/player/SPlayer';
 import { type AbyssReward, type AbyssRewards, addRewards } from '#main/tables/abyss/AbyssRewards';
 import { ExcelMAbyssBuffLevel } from '#main/tables/abyss/ExcelMAbyssBuffLevel';
@@ -19,15 +18,6 @@ import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 const ABYSS_MAPS = 7;
 const MAP_KEY = 'AbyssCombatMap';
-const TALLY_KEY = 'CombatACTally';
-
-/** What a run has counted so far. The server refuses cleared layers without their kills. */
-interface Tally {
-  killNum: number;
-  skillStat: SkillCounts;
-  exp: number;
-  isPass: boolean;
-}
 
 /** The progress of a run through the abyss: its layer, monsters, affixes and rewards. */
 export class ACCombatModel extends CombatModel {
@@ -125,10 +115,13 @@ export class ACCombatModel extends CombatModel {
     Core.message.dispatchEvent('CPlayerExpChanged', this.progress);
   }
 
-  storeTally(): void {
-    const { killNum, skillStat } = this.combatData;
-    const tally: Tally = { killNum, skillStat, exp: this._combatExp, isPass: this.isBossDeadSin };
-    Core.storage.set(TALLY_KEY, tally);
+  override get tally() {
+    return { ...super.tally, isPass: this.isBossDeadSin };
+  }
+
+  override resumeTally(tally: ACCombatModel['tally']): void {
+    super.resumeTally(tally);
+    this.isBossDeadSin = tally.isPass;
   }
 
   // Monsters
@@ -198,11 +191,6 @@ export class ACCombatModel extends CombatModel {
     this._currLayer = Math.max(0, storage.getNumber('CombatACLayer'));
     this._combatLevel = this.showLayer;
     this._newRecord = storage.getNumber('CombatACNewRecord') === 1;
-    const tally = storage.getJson<Tally | null>(TALLY_KEY, null);
-    if (!tally) return;
-    Object.assign(this.combatData, { killNum: tally.killNum, skillStat: tally.skillStat });
-    this._combatExp = tally.exp;
-    this.isBossDeadSin = tally.isPass;
   }
 }
 

@@ -1,4 +1,3 @@
-import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { MonsterType } from '#game/battle/enemies/CEnemyModel';
@@ -14,7 +13,6 @@ import { ExcelMAbyssLevelWaves } from '#main/tables/abyss/ExcelMAbyssLevelWaves'
 import type { MAbyssLevelWavesExcelData } from '#main/tables/abyss/MAbyssLevelWavesExcelData';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
-import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
@@ -145,25 +143,6 @@ export class ACEnemySystem extends EnemySystem {
     this.setState(Sending.Skipping);
   }
 
-  override recordEnemies(): void {
-    super.recordEnemies();
-    this._model.storeTally();
-  }
-
-  /** A boss comes back as it was sent, without the run's affixes. */
-  override recoveredEnemySoldiers(
-    maxHP: number,
-    currHP: number,
-    attack: number,
-    position: Readonly<Point> | undefined,
-    wave: number,
-    monster: MMonsterExcelData,
-    buffs?: Affixes,
-  ): void {
-    const affixes = monster.type === MonsterType.Boss ? [] : buffs;
-    super.recoveredEnemySoldiers(maxHP, currHP, attack, position, wave, monster, affixes);
-  }
-
   private restore(): void {
     const { storage } = Core;
     this._currWave = storage.getNumber('CombatWave') + 1;
@@ -220,7 +199,6 @@ export class ACEnemySystem extends EnemySystem {
   private storeWave(wavesSent: number): void {
     this.recordEnemies();
     Core.storage.set('CombatWave', wavesSent);
-    Core.storage.set('CombatDuration', this._model.battleDuration);
   }
 
   private drawBoss(): number | undefined {

@@ -3,6 +3,7 @@ import { Combat } from '#game/battle/Combat';
 import type { SettlementReply } from '#game/battle/CombatModel';
 import { deliverResult } from '#game/battle/deliverResult';
 import { refetchPlayer } from '#game/battle/refetchPlayer';
+import { storeTally } from '#game/battle/tally';
 import { AbyssChallengeEndView } from '#game/battle_ui/end/AbyssChallengeEndView';
 import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { Core } from '#main/core/Core';
@@ -26,7 +27,7 @@ export function isRunDecided(model: ACCombatModel): boolean {
 
 /** Sends a run's result and opens the end screen. The run stays stored until the server has answered. */
 export function settleRun(model: ACCombatModel): void {
-  model.storeTally();
+  storeTally();
   Core.storage.set('CombatResult', true);
   const { killNum, skillStat, sData } = model.combatData;
   const fields = { abysmNum: model.showLayer, isPass: model.isBossDeadSin, killNum, skillStat, sData };

@@ -1,7 +1,7 @@
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { CombatSystem } from '#game/battle/CombatSystem';
-import { offerCards, openOwedWheel, takeOwedPicks } from '#game/battle/owedPicks';
+import { offerCards, openOwedChest, openOwedWheel, takeOwedPicks } from '#game/battle/owedPicks';
 import { CampaignSettlement } from '#game/modes/campaign/CampaignSettlement';
 import { PVEEnemySystem } from '#game/modes/campaign/PVEEnemySystem';
 import { Core } from '#main/core/Core';
@@ -40,6 +40,7 @@ export class PVECombatSystem extends CombatSystem {
     if (picks) offerCards(picks);
     else this._state = CombatState.InBattle;
     openOwedWheel();
+    openOwedChest();
     Core.storage.remove('CombatStarting');
   }
 }

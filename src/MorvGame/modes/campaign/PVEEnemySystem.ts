@@ -2,6 +2,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { chestMonster } from '#game/modes/campaign/monstersOfLevel';
 import { LAST_GUIDED_LEVEL, WaveEnemySystem, type WaveRow } from '#game/modes/campaign/WaveEnemySystem';
+import { Core } from '#main/core/Core';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 
@@ -33,14 +34,16 @@ export class PVEEnemySystem extends WaveEnemySystem {
     this.onAddBox(row);
   }
 
-  /** The chest has half the health of a monster of its wave, and doesn't attack. */
+  /** The chest has half the health of a monster of its wave, and doesn't attack. A resume brings it back as an enemy. */
   private onAddBox(row: WaveRow): void {
     if (Combat.boxNum !== this._currWave) return;
     Combat.boxNum = 0;
+    Core.storage.set('CombatChestWave', 0);
     const chest = chestMonster();
     const stats = chest && ExcelMMonsterAttributes.Inst.getDataById(chest.listId);
     if (!chest || !stats) return;
     this.addEnemyType02((stats.hp * this.healthScale(row)) / 2, 0, chest, [], true);
+    this.recordEnemies();
     Combat.uiRootCtrl.showBoxNote();
   }
 }

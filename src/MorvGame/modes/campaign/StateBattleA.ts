@@ -92,8 +92,14 @@ export class StateBattleA extends BattleState<PVECombatModel> {
 
   private onStarted(isChestOffered?: boolean): void {
     SPlayer.Inst.hGlobal.fightLevel = this.level;
-    Combat.boxNum = this.chestWave(isChestOffered);
+    Core.storage.set('CombatChestWave', this.chestWave(isChestOffered));
     this.started();
+  }
+
+  /** A resumed battle still expects its chest. */
+  protected override started(): void {
+    Combat.boxNum = Core.storage.getNumber('CombatChestWave', this.chestWave());
+    super.started();
   }
 
   /** The request layer has told the player why. */

@@ -1,7 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import { CombatModel } from '#game/battle/CombatModel';
 import { Core } from '#main/core/Core';
-import { MathUtil } from '#main/core/util/MathUtil';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
@@ -19,10 +18,14 @@ export abstract class WaveCombatModel extends CombatModel {
 
   protected abstract offerPick(): void;
 
+  override setReopen(reopen: boolean): void {
+    super.setReopen(reopen);
+    if (reopen) this._combatLevel = Core.storage.getNumber('CombatProgress', 1);
+  }
+
   override initAfterSystemRun(): void {
     this._combatMaxLevel = Combat.enemySystem.totalWave;
-    const level = this.reopen ? Core.storage.getNumber('CombatProgress') : 1;
-    this._combatLevel = MathUtil.clamp(level, 1, this._combatMaxLevel);
+    this._combatLevel = Math.min(this._combatLevel, this._combatMaxLevel);
     this._combatMaxExp = Combat.enemySystem.getNumberOfMonstersCurrentWave(this._combatLevel);
     Core.message.dispatchEvent(this.levelUpEvent, this.progress);
   }

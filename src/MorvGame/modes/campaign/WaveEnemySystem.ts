@@ -176,7 +176,6 @@ export abstract class WaveEnemySystem extends EnemySystem {
   private finishWave(): void {
     this.recordEnemies();
     Core.storage.set('CombatWave', this._currWave);
-    Core.storage.set('CombatDuration', this._model.battleDuration);
     if (this._currWave >= this._totalWave) {
       this.setState(Sending.AllSent);
       return;

@@ -20,14 +20,17 @@ export class StateStruct {
   buffIndex = 0;
   /** A skill of the team partner made it. */
   other = false;
-  private readonly _intervalReset: number;
   condition: StateCondition | undefined = undefined;
 
-  constructor(type = EmStateType.None, duration = 0, value = 0, tickPeriod = 0) {
+  constructor(
+    type = EmStateType.None,
+    duration = 0,
+    value = 0,
+    readonly tickPeriod = 0,
+  ) {
     this.type = type;
     this.duration = duration;
     this.value = value;
-    this._intervalReset = tickPeriod;
   }
 
   setCondition(condition: StateCondition): void {
@@ -41,7 +44,7 @@ export class StateStruct {
   }
 
   resetInterval(): void {
-    this.interval = this._intervalReset;
+    this.interval = this.tickPeriod;
   }
 
   doUpdate(dt: number): void {

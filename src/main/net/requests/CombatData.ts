@@ -52,6 +52,21 @@ export class CombatData {
     else this.taskStat.push({ type, count });
   }
 
+  /** What a device keeps of it, to continue an interrupted battle. */
+  get tally() {
+    const { killNum, skillStat, taskStat, sData, skillDamage } = this;
+    return { killNum, skillStat, taskStat, figures: sData.s, damage: [...skillDamage] };
+  }
+
+  /** The skills of the battle exist already, and hold on to their figures. */
+  resumeTally({ killNum, skillStat, taskStat, figures, damage }: CombatData['tally']): void {
+    Object.assign(this, { killNum, skillStat, taskStat });
+    for (const [id, each] of Object.entries(figures))
+      this.sData.s[id] = Object.assign(this.sData.s[id] ?? {}, each);
+    for (const [id, each] of damage)
+      this.skillDamage.set(id, Object.assign(this.skillDamage.get(id) ?? {}, each));
+  }
+
   /** The settlement request body. The digest is recomputed on every access. */
   get data() {
     const { pipeCount, levelId, hpRate, time, killNum, skillStat, taskStat, sData } = this;

@@ -3,6 +3,7 @@ import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { payWithAd } from '#game/battle/cards/cardAd';
 import type { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
+import { noteChestDone } from '#game/battle/owedPicks';
 import { EmSkillCard } from '#game/skills/SkillConst';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -90,6 +91,7 @@ export class CCardBoxCtrl {
 
   hide(): void {
     if (!this.view.isValid) return;
+    noteChestDone();
     this.view.resumeBattle();
     for (const card of this._cards.splice(0)) card.removeView();
     this.view.doDestroy();

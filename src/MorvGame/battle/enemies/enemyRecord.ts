@@ -1,0 +1,111 @@
+import type { Point } from '#engine/Matrix';
+import { EnemyState } from '#game/battle/CombatConst';
+import type { CEnemyBuff } from '#game/battle/enemies/CEnemyBuff';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { type CEnemyModel, Generation } from '#game/battle/enemies/CEnemyModel';
+import type { EmStateType } from '#game/rules/debuffs/EmStateType';
+import { StateStruct } from '#game/rules/debuffs/StateStruct';
+import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
+
+/** An enemy as it is stored for resuming a battle. */
+export interface EnemyRecord extends EnemyPast {
+  /** Monster list key. */
+  i: string;
+  /** Maximum HP, current HP and attack. */
+  m: number;
+  c: number;
+  a: number;
+  /** Missing if it hasn't been given a spawn point yet. */
+  px?: number;
+  py?: number;
+  /** Wave and boss index. */
+  w: number;
+  bi: number;
+  /** A gravestone. */
+  mb: boolean;
+}
+
+/** What an enemy has been through. There may be hundreds, so whatever is usual is left out. */
+export interface EnemyPast {
+  /** How it came to be, one of `Generation`. */
+  g?: number;
+  /** Its kill has been counted. */
+  k?: true;
+  /** What its affixes have done, in their order. */
+  f?: AffixPast[];
+}
+
+/** An affix's `trigger`, `triggerOnce` and `count`, and the timed states that it made. */
+interface AffixPast {
+  t?: true;
+  o?: true;
+  n?: number;
+  s?: StatePast[];
+}
+
+type StatePast = [type: EmStateType, duration: number, value: number, tick: number, stacks: number];
+
+/** `enemy` is missing while it is on its way to the field. */
+export function recordOf(
+  model: CEnemyModel,
+  wave: number,
+  position: Readonly<Point> | undefined,
+  enemy?: CEnemyCtrl,
+): EnemyRecord {
+  // One that is about to rise again is stored as risen.
+  const isRising = enemy?.state === EnemyState.WaitingResurrection;
+  return {
+    i: model.idInLevel,
+    m: model.maxHP,
+    c: isRising ? enemy.healthAfterRising : model.currHP,
+    a: model.attack,
+    px: position && Math.round(position.x),
+    py: position && Math.round(position.y),
+    w: wave,
+    bi: model.bossIndex,
+    mb: model.isGravestone,
+    g: model.enemyGenerationType || undefined,
+    k: enemy?.isAddDead || undefined,
+    f: model.buffs.length ? model.buffs.map((affix) => pastOf(affix, enemy?.states.all)) : undefined,
+  };
+}
+
+function pastOf(
+  { trigger, triggerOnce, count, idx }: CEnemyBuff,
+  states: readonly StateStruct[] = [],
+): AffixPast {
+  const made = states.filter(({ buffIndex }) => buffIndex === idx);
+  return {
+    t: trigger || undefined,
+    o: triggerOnce || undefined,
+    n: count || undefined,
+    s: made.length
+      ? made.map(({ type, duration, value, tickPeriod, numberOfStacks }) => [
+          type,
+          duration,
+          value,
+          tickPeriod,
+          numberOfStacks,
+        ])
+      : undefined,
+  };
+}
+
+/** Makes a restored enemy continue, so that it can't do again what it does only once. */
+export function continuePast(enemy: CEnemyCtrl, { g = Generation.Wave, k, f = [] }: EnemyPast): void {
+  const { model } = enemy;
+  model.enemyGenerationType = g;
+  enemy.isAddDead = !!k;
+  for (const [index, { t, o, n = 0, s = [] }] of f.entries()) {
+    const affix = model.buffs[index];
+    if (!affix) return;
+    // This one changes the speed, which isn't stored.
+    affix.trigger = !!t && affix.data.id !== EmEnemyDebuff.Debuff3012;
+    affix.triggerOnce = !!o;
+    affix.count = n;
+    for (const [type, duration, value, tick, stacks] of s) {
+      const state = new StateStruct(type, duration, value, tick);
+      enemy.states.add(Object.assign(state, { buffIndex: affix.idx, numberOfStacks: stacks }));
+    }
+  }
+}
