@@ -1,3 +1,4 @@
+import { DAY } from '#main/core/time/seconds';
 import type { RealmCall, World } from '#server/Call';
 import type { Deadline } from '#server/family';
 import { collection } from '#server/store/collection';
@@ -6,6 +7,9 @@ import { logFailure } from '#server/store/DiskFault';
 
 /** Seconds before a failed settlement is retried. */
 const RETRY_AFTER = 60;
+
+/** A clock that was ahead by more had a wrong date. One that was ahead by less settled a little early. */
+const MOST_AHEAD = DAY;
 
 /** The time up to which each deadline has been settled. */
 const progress = collection<{ until: number }>('deadlines', {
@@ -21,29 +25,41 @@ interface Pending {
 }
 
 /**
- * Settles each occurrence of a realm's deadlines exactly once: progress is saved in the same transaction as
- * its effects.
+ * Settles each occurrence of a realm's deadlines once: progress is saved in the same transaction as its effects.
+ * What was settled on a wrong date is settled again when its time comes.
  */
 export class Deadlines {
   private readonly pending = new Map<string, Pending>();
+  private checkedAt = 0;
 
+  /** @param openedAt when the realm opened. Nothing was due before, whatever the clock said. */
   constructor(
     private readonly world: World,
+    private readonly openedAt: number,
     private readonly transact: (work: (call: RealmCall) => void) => void,
   ) {
-    transact(({ shared, clock }) => {
-      const marks = shared(progress);
-      for (const [name, deadline] of world.families.deadlines) {
-        // Without its progress record a deadline could be settled twice, so it waits until that is repaired.
-        const mark = unlessDamaged(() => marks.get(name) ?? marks.put(name, { until: clock.now }));
-        if (mark) this.pending.set(name, this.after(name, deadline, mark.until));
-      }
-    });
+    this.load();
   }
 
   /** Settles everything that is due, earliest first. */
   settleDue(): void {
+    const { now } = this.world.clock;
+    if (now < this.checkedAt - MOST_AHEAD) this.load();
+    this.checkedAt = now;
     for (let due = this.firstDue(); due; due = this.firstDue()) this.settle(due);
+  }
+
+  private load(): void {
+    this.transact(({ shared, clock }) => {
+      const marks = shared(progress);
+      for (const [name, deadline] of this.world.families.deadlines) {
+        // Without its progress record a deadline could be settled twice, so it waits until that is repaired.
+        const mark = unlessDamaged(() => marks.get(name) ?? marks.put(name, { until: clock.now }));
+        if (!mark) continue;
+        const until = mark.until > clock.now + MOST_AHEAD ? clock.now : mark.until;
+        this.pending.set(name, this.after(name, deadline, Math.max(until, this.openedAt)));
+      }
+    });
   }
 
   private firstDue(): Pending | undefined {

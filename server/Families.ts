@@ -55,6 +55,7 @@ export class Families {
       player.migrated.push(name);
     }
     for (const { begin } of unmet) begin?.(player, world);
+    for (const { capTimes } of this.all) capTimes?.(player, world);
     this.startPeriods(player, world, unmet);
   }
 

@@ -30,7 +30,8 @@ export class Realm implements Audience {
     store: Store,
   ) {
     this.records = new RealmRecords(store, world);
-    this.deadlines = new Deadlines(world, (work) => this.commit(({ call }) => work(call)));
+    const openedAt = Date.parse(listing.createTime) / 1000;
+    this.deadlines = new Deadlines(world, openedAt, (work) => this.commit(({ call }) => work(call)));
   }
 
   /** Returns a copy of a player's record, or `undefined` if it is missing or damaged. */

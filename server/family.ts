@@ -32,7 +32,10 @@ export interface Season {
 export interface Deadline {
   /** Returns the first occurrence after `after`, or `undefined` if there is none. */
   next(after: number, world: World): number | undefined;
-  /** Runs once per occurrence, before any later command, even if the server was down at the time. */
+  /**
+   * Runs once per occurrence, before any later command, even if the server was down at the time. One that was
+   * settled on a wrong date of the machine is settled again, so note whom it has paid.
+   */
   settle(at: number, call: RealmCall): void;
 }
 
@@ -53,6 +56,11 @@ export interface Family {
   newDay?: Upkeep;
   newWeek?: Upkeep;
   seasons?: Readonly<Record<string, Season>>;
+  /**
+   * Runs whenever a record is read. The machine's clock may have been ahead when a time was stored, so what has
+   * happened is moved to now at the latest, and no wait lasts longer than one that begins now.
+   */
+  capTimes?: Upkeep;
   /** Each runs once, in order, on records stored before it was added. */
   migrations?: Readonly<Record<string, Upkeep>>;
   deadlines?: Readonly<Record<string, Deadline>>;

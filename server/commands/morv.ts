@@ -127,7 +127,8 @@ function awardRanks(call: RealmCall, season: number): void {
     for (const { member, rank } of board.top(board.size)) {
       const prize = prizes.find(({ limit }) => !numberOf(limit) || rank <= numberOf(limit));
       const winner = call.other(member);
-      if (!prize || !winner) continue;
+      if (!prize || !winner?.morvScores.some((each) => each.season === season)) continue;
+      winner.morvScores = winner.morvScores.filter((each) => each.season !== season);
       const items = tables.stacks(prize, 'reward').map(({ id, count }) => ({ id, count }));
       sendMail(winner, call, 'MORV_RANK_MAIL', { rank, items, frame: numberOf(prize.frame) });
     }

@@ -5,6 +5,7 @@ import { privilegeBonus } from '#main/player/progress/monthCards';
 import type { StudioTableRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { capTime } from '#server/player/capTime';
 import { countUse } from '#server/player/guards';
 import { hasPrivilegeCard, pay, times } from '#server/player/items';
 import { collect, finishUpgrade, grantWhole, levelOf, runWorkshop, titleFactor } from '#server/player/studio';
@@ -138,6 +139,14 @@ export default family({
   blank: {
     residues: { workshop: {}, patrol: {} },
     character: { studio: { studioTables: {}, todayQuickRewardPatralTime: 0 } },
+  },
+  capTimes({ character: { studio } }, { clock, tables }) {
+    capTime(studio, 'lastPatalTime', clock.now);
+    for (const building of Object.values(studio.studioTables)) {
+      for (const column of ['upgradeTime', 'rewardTime'] as const) {
+        capTime(building, column, clock.now + tables.number('StudioUpgrade', building.upId ?? '', column));
+      }
+    }
   },
   newDay({ character }) {
     character.studio.todayQuickRewardPatralTime = 0;

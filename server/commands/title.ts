@@ -3,6 +3,7 @@ import { Item } from '#main/player/items/Item';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { capTime } from '#server/player/capTime';
 import { grantFrames } from '#server/player/heads';
 import { grant } from '#server/player/items';
 import { powerOf } from '#server/player/power';
@@ -65,6 +66,9 @@ export default family({
   onDeed({ kind, amount }, { player, tables }) {
     if (kind !== 'dailyTaskClaimed') return;
     player.character.global.CornucopiaActive += amount * tables.setting('Cornucopia_ActiveUnit', 0);
+  },
+  capTimes({ character }, { clock }) {
+    capTime(character.global, 'CornucopiaPicked', clock.now);
   },
   newDay({ character }) {
     character.global.CornucopiaActive = 0;

@@ -36,7 +36,7 @@ export function unclaimedTiers(player: PlayerState, world: World): TableRow<'pha
 export function refreshPhantom(player: PlayerState, world: World): void {
   const { tables, clock } = world;
   const { phatom } = player.character.tasks;
-  if (phatom.monsterList[phatom.monsterId]?.time >= clock.today) return;
+  if (phatom.monsterList[phatom.monsterId]?.time === clock.today) return;
   const bosses = tables.rows('phatommonster');
   if (bosses.length === 0) return;
   const items = unclaimedTiers(player, world).flatMap((row) => tables.stacks(row, 'reward'));

@@ -220,7 +220,11 @@ describe('the limited events', () => {
     expect([await pick(), await pick()]).toEqual([0, ReplyCode.UsedUp]);
     expect(await ann.do('global_top100', { typ, count: 100 })).toMatchObject({ rank: 1, score: 7 });
 
-    server.clock.set(run.finish + 15 * DAY);
+    // The machine has a wrong date for a while.
+    for (const moment of [run.finish, run.finish - 2 * DAY, run.finish + 15 * DAY]) {
+      server.clock.set(moment);
+      await logIn();
+    }
     expect(await (await logIn()).mails('CHAMPIONSHIP_MAIL')).toMatchObject([{ rank: 1, frame: 2005 }]);
   });
 

@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, it } from 'vitest';
-import { DAY } from '#main/core/time/seconds';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { DAY, HOUR } from '#main/core/time/seconds';
 import { Families } from '#server/Families';
 import type { Blank, Family } from '#server/family';
 import { findFamilies } from '#server/findFamilies';
@@ -121,13 +121,35 @@ it('deadlines that passed while the server was off are settled once, before any 
   const { today } = first.clock;
   await (await TestPlayer.logIn(first)).do('pve_quick_pass', { levelId: 1 });
 
+  const { now } = Date;
+  const later = vi.spyOn(Date, 'now').mockImplementation(() => now() + 2 * DAY * 1000);
+  onTestFinished(() => later.mockRestore());
   for (let run = 0; run < 2; run++) {
     const server = await restart(prizes());
-    server.clock.set(today + 2 * DAY + 60);
     await (await TestPlayer.logIn(server, 'bob')).do('pve_quick_pass', { levelId: 2 });
     expect(diaryOn(server).entries).toEqual([String(today + DAY), String(today + 2 * DAY)]);
     expect(diaryOn(server, 'bob').entries).toEqual([]);
   }
+});
+
+it('what was settled on a wrong date is settled again, but not when the clock was only hours ahead', async () => {
+  const restart = restarts();
+  let server = await restart(prizes());
+  const tomorrow = server.clock.today + DAY;
+  await (await TestPlayer.logIn(server)).do('pve_quick_pass', { levelId: 1 });
+  async function settledBy(...moments: number[]): Promise<number> {
+    for (const moment of moments) {
+      server.clock.set(moment);
+      await TestPlayer.logIn(server);
+    }
+    return diaryOn(server).entries.filter((entry) => entry === String(tomorrow)).length;
+  }
+
+  expect(await settledBy(tomorrow, tomorrow - HOUR, tomorrow)).toBe(1);
+  expect(await settledBy(tomorrow + 40 * DAY, tomorrow - HOUR, tomorrow)).toBe(2);
+  await settledBy(tomorrow + 40 * DAY);
+  server = await restart(prizes());
+  expect(await settledBy(tomorrow)).toBe(3);
 });
 
 it('a settlement that fails changes nothing, stops nobody, and is tried again while nobody plays', async () => {

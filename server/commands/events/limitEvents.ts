@@ -35,7 +35,7 @@ const LUCKY_PACK = 1;
 declare module '#server/player/PlayerState' {
   interface PlayerState {
     /** Scrolls spent in the championship that the player last entered. Opening its screen enters it. */
-    championship: { board: string; score: number };
+    championship: { board: string; score: number; isPaid?: boolean };
   }
 }
 
@@ -140,9 +140,10 @@ function awardChampions(run: Run, call: RealmCall): void {
   for (const { member, rank } of board.top(board.size)) {
     const prize = prizes.find(({ limit }) => rank <= (numberOf(limit) || rank));
     const champion = prize && call.other(member);
+    if (!champion || champion.championship.isPaid) continue;
+    champion.championship.isPaid = true;
     const items = call.tables.stacks(prize, 'reward');
-    if (champion)
-      sendMail(champion, call, 'CHAMPIONSHIP_MAIL', { rank, items, frame: numberOf(prize.frame) });
+    sendMail(champion, call, 'CHAMPIONSHIP_MAIL', { rank, items, frame: numberOf(prize.frame) });
   }
 }
 

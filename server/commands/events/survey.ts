@@ -6,6 +6,7 @@ import type { Call } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
+import { capTime } from '#server/player/capTime';
 import { claimOnce } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -83,6 +84,9 @@ const commands = implement(surveyContracts, {
 export default family({
   commands,
   blank: { surveys: {} },
+  capTimes({ surveys }, { clock }) {
+    for (const survey of Object.values(surveys)) capTime(survey, 'endTime', clock.now + DAY);
+  },
   newDay(player, world) {
     for (const [id, survey] of Object.entries(player.surveys)) {
       if (!survey.submitted || survey.picked || world.clock.now < survey.endTime) continue;

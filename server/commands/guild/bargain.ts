@@ -73,7 +73,7 @@ const commands = implement(guildBargainContracts, {
     const { guild, seat } = ownGuild(call);
     const offer = runningOffer(call, guild);
     const memberId = seat.account;
-    demand(seat.joinedAt < call.clock.today, CutRefusal.joinedToday, 'You joined today');
+    demand(call.clock.dayOf(seat.joinedAt) !== call.clock.today, CutRefusal.joinedToday, 'You joined today');
     demand(!offer.cuts.some((cut) => cut.memberId === memberId), CutRefusal.done, 'You have cut the price');
     offer.cuts.push({ memberId, cutPrice: rollCut(call, offer), cutTime: call.clock.now, isBuy: false });
     announce(call, guild);

@@ -22,6 +22,7 @@ import {
 } from '#server/guild/guilds';
 import { admit, dismiss, record, replaceAbsentPresident } from '#server/guild/seats';
 import { ownRecord, recordOf, summaryOf } from '#server/guild/views';
+import { capTime } from '#server/player/capTime';
 import { pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -153,5 +154,8 @@ export default family({
       freeBuilds: 0,
       bargain: 0,
     },
+  },
+  capTimes({ guildLife }, world) {
+    capTime(guildLife, 'waitUntil', world.clock.now + guildSetting(world, 'Guild_Quit_Join_Time'));
   },
 });

@@ -17,6 +17,7 @@ import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
+import { capTime } from '#server/player/capTime';
 import { grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -135,6 +136,10 @@ export default family({
   commands: { ...passCommands, ...levelCommands },
   products: { [ProductType.BattlePass]: tracks },
   blank: { battlePass: freshPass(0) },
+  capTimes({ battlePass }, { clock }) {
+    // A track that was paid keeps its time: the clock may be behind now instead.
+    if (!battlePass.isBuyMs1 && !battlePass.isBuyMs2) capTime(battlePass, 'endTime', clock.today + SEASON);
+  },
   newDay(player, { clock }) {
     if (player.battlePass.endTime <= clock.today) player.battlePass = freshPass(clock.today + SEASON);
   },

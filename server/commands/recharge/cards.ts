@@ -14,10 +14,12 @@ import type { Call } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
+import { capTime } from '#server/player/capTime';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
-type ClaimDay = 'monthcardpick' | 'monthcard_specialpick' | 'monthcard_lifelong_pick';
+const claimDays = ['monthcardpick', 'monthcard_specialpick', 'monthcard_lifelong_pick'] as const;
+type ClaimDay = (typeof claimDays)[number];
 
 function claimToday(call: Call, cardId: string, claimedOn: ClaimDay): void {
   const { player, tables, clock } = call;
@@ -81,5 +83,8 @@ export default family({
         monthcard_lifelong_pick: 0,
       },
     },
+  },
+  capTimes({ character }, { clock }) {
+    for (const day of claimDays) capTime(character.global, day, clock.today);
   },
 });

@@ -7,6 +7,7 @@ import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { demandNoDeliveryDue } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
+import { capTime } from '#server/player/capTime';
 import { grantGift } from '#server/player/grantGift';
 import { claimOnce } from '#server/player/guards';
 import { pay } from '#server/player/items';
@@ -73,4 +74,9 @@ export default family({
   commands,
   products: { [ProductType.FirstGift]: firstGifts, [ProductType.GiftInShop]: paidLevelGifts },
   blank: { character: { global: { firstRecharge: {}, giftpack: {} } } },
+  capTimes({ character }, { clock }) {
+    for (const gift of Object.values(character.global.firstRecharge)) {
+      capTime(gift, 'buyTime', clock.today);
+    }
+  },
 });

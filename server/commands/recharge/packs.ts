@@ -5,6 +5,7 @@ import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
+import { capTime } from '#server/player/capTime';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { paidOffers } from '#server/shop/offers';
@@ -53,5 +54,8 @@ export default family({
     [ProductType.WomenShop]: holidayPacks('WomenShop'),
   },
   shops: { [ShopType.PushedPacks]: { renews: () => 'weekly' } },
+  capTimes({ character }, { clock }) {
+    for (const sales of Object.values(character.global.goldsales)) capTime(sales, 'time', clock.now);
+  },
   blank: { holidayPacks: {}, character: { global: { goldsales: {} } } },
 });

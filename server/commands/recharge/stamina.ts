@@ -5,6 +5,7 @@ import type { StaminaSupplyRecord } from '#main/player/shopRecords';
 import type { Call, World } from '#server/Call';
 import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { capTime } from '#server/player/capTime';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -38,10 +39,10 @@ function suppliesBetween({ tables, clock }: World, from: number, to: number): nu
 function currentSupply(call: Call): StaminaSupplyRecord {
   const { stamina } = call.player;
   const { supply } = stamina;
-  const until = Math.max(stamina.suppliedUntil, call.clock.now);
-  const stored = supply.amassCount + suppliesBetween(call, stamina.suppliedUntil, until);
+  const { now } = call.clock;
+  const stored = supply.amassCount + suppliesBetween(call, stamina.suppliedUntil, now);
   supply.amassCount = Math.min(stored, call.tables.setting('Stamina_Supply_max', 60));
-  stamina.suppliedUntil = until;
+  stamina.suppliedUntil = now;
   return supply;
 }
 
@@ -94,6 +95,11 @@ export default family({
   begin({ stamina }, { clock }) {
     stamina.supply.recoveryTime = clock.today;
     stamina.suppliedUntil = clock.now;
+  },
+  capTimes({ character, stamina }, { clock }) {
+    capTime(character.global, 'recovery_time', clock.now);
+    capTime(stamina, 'suppliedUntil', clock.now);
+    capTime(stamina.supply, 'recoveryTime', clock.today);
   },
   newDay({ stamina }, world) {
     const { supply } = stamina;

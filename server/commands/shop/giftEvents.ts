@@ -11,6 +11,7 @@ import { Item } from '#main/player/items/Item';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
+import { capTime } from '#server/player/capTime';
 import { claimOnce } from '#server/player/guards';
 import { grant, pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -129,6 +130,12 @@ export default family({
         refreshGiftEventCount: 0,
       },
     },
+  },
+  capTimes({ character }, { clock, tables }) {
+    for (const gift of Object.values(character.global.giftevent)) {
+      const period = giftPeriod(tables.number('GiftEvent', gift.id, 'activityType'));
+      capTime(gift, 'endTime', clock.today + period);
+    }
   },
   newDay(player, world) {
     const { global } = player.character;

@@ -6,6 +6,7 @@ import { implement } from '#server/commands/command';
 import { wishTree } from '#server/commands/events/wishTree';
 import { family } from '#server/family';
 import { drawFromBox, payForDraws, pityCounters } from '#server/player/boxDraws';
+import { capTime } from '#server/player/capTime';
 import { coolDown, countUse } from '#server/player/guards';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -56,6 +57,13 @@ const commands = implement(shopContracts, {
 export default family({
   commands,
   blank: { character: { global: { exchange: {} } } },
+  capTimes({ character: { global } }, { clock, tables }) {
+    for (const [id, pause] of Object.entries(COIN_PACK_PAUSES)) {
+      if (pause && global.exchange[id]) {
+        capTime(global.exchange[id], 'cdTime', clock.now + tables.setting(pause, 0));
+      }
+    }
+  },
   newDay({ character: { global } }, { tables }) {
     for (const id of Object.keys(global.exchange)) {
       if (tables.row('Shop', id)?.limitType === LimitType.daily) delete global.exchange[id];

@@ -2,6 +2,7 @@ import { DAY } from '#main/core/time/seconds';
 import { type FourteenSignRecord, fourteenSignContracts } from '#main/net/contracts/signIn';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { capTime } from '#server/player/capTime';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -59,5 +60,6 @@ const commands = implement(fourteenSignContracts, {
 export default family({
   commands,
   blank: { fourteenSign: { endTime: 0, loginNum: 0, signNum: 0, lastDay: 0 } },
+  capTimes: ({ fourteenSign }, { clock }) => capTime(fourteenSign, 'lastDay', clock.today),
   loggedIn: countToday,
 });

@@ -11,6 +11,7 @@ import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
 import { eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
+import { capTime } from '#server/player/capTime';
 import { grant, totalled } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
@@ -93,6 +94,11 @@ export default family({
         SevenDaysTask: { activityNum: 0, day: 1, startTime: 0, endTime: 0, taskList: {}, activityList: {} },
       },
     },
+  },
+  capTimes({ character }, { clock }) {
+    const { SevenDaysTask } = character.tasks;
+    capTime(SevenDaysTask, 'startTime', clock.today);
+    capTime(SevenDaysTask, 'endTime', clock.today + CHALLENGE_DAYS * DAY);
   },
   newDay: eventDay('sevenDays', (player, world) => {
     const challenge = player.character.tasks.SevenDaysTask;

@@ -4,6 +4,7 @@ import { WEEKLY_SIGN_PASS, weeklySignContracts } from '#main/net/contracts/signI
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
+import { capTime } from '#server/player/capTime';
 import { demand, ReplyCode } from '#server/Refusal';
 import { type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
 
@@ -34,6 +35,9 @@ export default family({
   commands,
   blank: {
     character: { tasks: { SevenDaysSign: { reFreshTime: 0, isPaid: false, SevenDaysSignList: {} } } },
+  },
+  capTimes({ character }, { clock }) {
+    capTime(character.tasks.SevenDaysSign, 'reFreshTime', clock.today + WEEK);
   },
   // A cycle starts on the player's own first day, so nobody begins with days to make up for.
   newDay({ character: { tasks } }, { clock }) {

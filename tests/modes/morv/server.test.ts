@@ -170,8 +170,11 @@ describe('results', () => {
       { account: 'ann', rank: 2, score: 300 },
     ];
     expect(board()).toMatchObject(ranking);
-    clock.advance(WEEK);
-    expect(board()).toMatchObject(ranking);
+    // The machine has a wrong date for a while.
+    for (const seconds of [WEEK, -WEEK, WEEK]) {
+      clock.advance(seconds);
+      expect(board()).toMatchObject(ranking);
+    }
     const places = [ann, bob, idle].map((player) => player.mails().flatMap(({ rank }) => rank ?? []));
     expect(places).toEqual([[2], [1], []]);
     clock.advance(WEEK * (tables.rows('LimitRankingType').length - 1));
