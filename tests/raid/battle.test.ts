@@ -18,7 +18,7 @@ import { Constants } from '#main/tables/settings/Constants';
 import { UIID } from '#main/ui/UIID';
 import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
-import { isOpen, shown, tap } from '#tests/engine/headless';
+import { isOpen, isShown, shown, tap } from '#tests/engine/headless';
 import { tapOn } from '#tests/guide/guided';
 import { battle, beforeRaid, raid, startRaid } from '#tests/raid/raidFight';
 import { hasBegun, requestBattle } from '../../tools/battle/staging';
@@ -244,6 +244,7 @@ describe('the result', () => {
       const { fight, gain } = await retreat(...losses);
       expect(results(fight)[0]).toMatchObject({ pipeCount: 0, hpRate: 0 });
       expect([gain(), raid.isTeam, Core.storage.get('CombatType')]).toEqual([baseCoins(), false, '']);
+      expect(isShown(fight.screen(UIID.CombatEndDialog)!.find('NoRewards'))).toBe(false);
       await fight.eventually(
         () => ItemManager.Instance.GetItemCount(Item.coins) === countOf(fight.record, Item.coins),
       );

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { storage } from '#engine/system';
+import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { Core } from '#main/core/Core';
@@ -76,6 +77,22 @@ it.each([
   expect(hasStoredBattle()).toBe(false);
   fight.run(2);
   expect(!!fight.screen(UIID.NewUnlockUI)).toBe(isWon);
+});
+
+it('a victory shows the same rewards when the reply that brings them is lost', async () => {
+  const shown: string[][] = [];
+  for (const losses of [[], ['reply']] as const) {
+    const fight = await startFight({ level: 12 });
+    if (losses.length) expectError('network error');
+    fight.line.lose('pve_game_over', ...losses);
+    Combat.model.combatData.pipeCount = Combat.enemySystem.totalWave;
+    Core.message.dispatchEvent('GameSuccess');
+    showsVictory(fight);
+    fight.run(2);
+    const labels = fight.screen(UIID.CombatEndDialog)!.find('PropsLayout')!.getComponentsInChildren(Label);
+    shown.push(labels.map(({ string }) => string).sort());
+  }
+  expect(shown[1]).toEqual(shown[0]);
 });
 
 it('a defeat on a level that was passed before never shows as a victory', async () => {

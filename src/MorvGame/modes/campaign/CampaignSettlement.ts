@@ -1,8 +1,8 @@
 import { askToRetry } from '#boot/askToRetry';
 import { storage, system } from '#engine/system';
+import { Belongings } from '#game/battle/Belongings';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
-import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
@@ -30,6 +30,7 @@ const FIRST_OPEN_BADGES = ['firstOpenGemRed_', 'firstOpenLineupRed_'];
 export class CampaignSettlement {
   private from: 'gameSuccess' | 'gameFailed' | undefined;
   private attempt = 0;
+  private before: Belongings;
 
   constructor(private readonly model: CombatModel) {}
 
@@ -62,6 +63,7 @@ export class CampaignSettlement {
       return;
     }
     this.from = from;
+    this.before = new Belongings();
     const { combatData } = this.model;
     Core.storage.set('CombatResult', Object.fromEntries(RESULT.map((field) => [field, combatData[field]])));
     this.report('request_send');
@@ -97,13 +99,13 @@ export class CampaignSettlement {
 
   /** The reply with the rewards was lost, so the player's record doesn't show them yet. */
   private refetchRecord(): void {
-    refetchPlayer(
-      () => this.recoverDuplicate(),
+    this.before.refetchGains(
+      (gains) => this.recoverDuplicate(gains),
       () => askToRetry(() => this.refetchRecord()),
     );
   }
 
-  private recoverDuplicate(): void {
+  private recoverDuplicate(gains: SettlementReply): void {
     const { hPve, hGlobal } = SPlayer.Inst;
     const { levelId } = this;
     const record = hPve.getLevelDataById(levelId);
@@ -114,7 +116,7 @@ export class CampaignSettlement {
       this.giveUp();
       return;
     }
-    this.close({ r: 0, pveInfo: { ...record } });
+    this.close({ ...gains, pveInfo: { ...record } });
     this.showEndScreen('recover_r2');
   }
 

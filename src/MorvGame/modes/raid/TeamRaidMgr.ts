@@ -573,3 +573,9 @@ function announceRoom(): void {
 function runningRaid(): TeamraidCombatSystem | undefined {
   return Combat.model?.isTeamraid ? (Combat.combatSystem as TeamraidCombatSystem | undefined) : undefined;
 }
+
+/** Shows what a result has brought after its battle was left, or fetches it if an earlier reply was lost. */
+function showLateGains(reply: Reply): void {
+  if (reply.items) showGains(reply);
+  else UIMgrCmpt.Instance.renewRecord();
+}

@@ -1,3 +1,4 @@
+import { Belongings } from '#game/battle/Belongings';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
@@ -25,6 +26,7 @@ const ATTEMPTS = 5;
 export class RaidSettlement {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private isDone = false;
+  private readonly before = new Belongings();
 
   constructor(
     private readonly model: CombatModel,
@@ -43,9 +45,20 @@ export class RaidSettlement {
       TipsMgr.show('raid_resultRefused');
       this.showEnd({ r: 0 });
     };
-    TeamRaidMgr.Instance.sendOver(pipeCount, hpRate, killNum, (reply) => this.showEnd(reply), onRefused);
+    TeamRaidMgr.Instance.sendOver(pipeCount, hpRate, killNum, (reply) => this.onSettled(reply), onRefused);
     // The manager has stored the result, so there is no battle to resume.
     clearCombatKeys();
+  }
+
+  /** If a reply before this one was lost, the rewards are only in the player's record. */
+  private onSettled(reply: Reply): void {
+    clearTimeout(this.timer);
+    if (reply.items) this.showEnd(reply);
+    else
+      this.before.refetchGains(
+        (gains) => this.showEnd(gains),
+        () => this.showEnd(reply),
+      );
   }
 
   private postpone(): void {

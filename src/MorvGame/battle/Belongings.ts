@@ -1,0 +1,83 @@
+import type { SettlementReply } from '#game/battle/CombatModel';
+import { refetchPlayer } from '#game/battle/refetchPlayer';
+import { PostQueue } from '#main/net/http/PostQueue';
+import type { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
+import type { GemstoneData } from '#main/player/gems/GemstoneData';
+import { Item } from '#main/player/items/Item';
+import type { EquipmentRecord, GemRecord } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+
+type Counts = ReadonlyMap<string, number>;
+
+interface Stack {
+  readonly count: { readonly value: number };
+}
+
+/** These follow each new record. */
+const LISTS = /^(gem|equipment)_list$/;
+const POLL_MS = 100;
+
+/** What the player owns at one moment, to find out later what a lost reply has brought. */
+export class Belongings {
+  private readonly items = countAll(SPlayer.Inst.hItems.items);
+  private readonly gems = countAll(SPlayer.Inst.hGemstones.gemList);
+  private readonly gear = countAll(SPlayer.Inst.hEquipments.equipmentList);
+
+  /** Reloads the player's record and returns the gains like the lost reply. */
+  refetchGains(onDone: (reply: SettlementReply) => void, onFailure: () => void): void {
+    const awaitLists = () => {
+      if (PostQueue.holds(LISTS)) setTimeout(awaitLists, POLL_MS);
+      else onDone(this.listGains());
+    };
+    refetchPlayer(awaitLists, onFailure);
+  }
+
+  private listGains(): SettlementReply {
+    const { hItems, hGemstones, hEquipments } = SPlayer.Inst;
+    const items = grown(hItems.items, this.items, (_, id, count) => ({ id, count }));
+    // Stamina also grows by itself.
+    hItems.cacheRewards = items.filter(({ id }) => id !== Item.stamina);
+    return {
+      r: 0,
+      items: {},
+      gemList: grown(hGemstones.gemList, this.gems, toGemRecord),
+      equipmentList: grown(hEquipments.equipmentList, this.gear, toPieceRecord),
+    };
+  }
+}
+
+const toGemRecord = (gem: GemstoneData, uid: string, count: number): GemRecord => ({
+  id: gem.id ?? '',
+  uid,
+  count,
+  quality: gem.quality,
+  type: gem.equipPos,
+  isLock: 0,
+  planList: {},
+});
+
+const toPieceRecord = (piece: HEquipmentSingleData, uid: string, count: number): EquipmentRecord => ({
+  id: String(piece.id),
+  uid,
+  count,
+  isLock: 0,
+  planList: {},
+  attributes: {},
+  specialAttribute: {},
+});
+
+function countAll(stacks: ReadonlyMap<string, Stack>): Counts {
+  return new Map(Array.from(stacks, ([key, { count }]) => [key, count.value]));
+}
+
+/** Describes each stack that has grown, with the amount. */
+function grown<S extends Stack, Gain>(
+  stacks: ReadonlyMap<string, S>,
+  before: Counts,
+  describe: (stack: S, key: string, gain: number) => Gain,
+): Gain[] {
+  return Array.from(stacks).flatMap(([key, stack]) => {
+    const gain = stack.count.value - (before.get(key) ?? 0);
+    return gain > 0 ? describe(stack, key, gain) : [];
+  });
+}
