@@ -9,6 +9,20 @@ const ITEM_GATES: Readonly<Record<string, SettingName | undefined>> = {
   Gbox2: 'GemBox_Unlocking',
 };
 
+/** The settings that hold the levels from which the event page has each of its tabs. */
+const EVENT_TABS: readonly SettingName[] = [
+  'SevenDaysSign_open',
+  'MustBuy_unlock',
+  'DailyGift_open',
+  'RechargeGift_open',
+  'WeeklyGiftUnlock',
+  'MonthlyGiftUnlock',
+];
+
+/** Whether the player has the event page, which leads to the exchange shop. */
+export const isEventPageOpen = ({ player, tables }: Call): boolean =>
+  EVENT_TABS.some((name) => player.character.global.max_level >= tables.setting(name, 0));
+
 /** Whether the player has unlocked the shop page, and this item on it. */
 export function isOnShelf({ player, tables }: Call, itemId = ''): boolean {
   const level = player.character.global.max_level;

@@ -22,6 +22,7 @@ export const fixtureTables = {
   Config: [
     { _id: 'Player_Vitality_Max', integerValue: 30 },
     { _id: 'Player_Vitality_Recovery_Time', integerValue: 360 },
+    { _id: 'Shop_Unlock', integerValue: 0 },
     { _id: 'SweepingUp_Unlock', integerValue: 2 },
     { _id: 'DailySweepingFrequency', integerValue: 2 },
     { _id: 'Equipment_plan2_open', integerValue: 2 },

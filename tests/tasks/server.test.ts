@@ -161,6 +161,9 @@ it('the fourteen-day sign-in counts the days of play, signs all that are due and
 });
 
 it('the check-in allows its ads a day until its week is over', async () => {
+  const tables = staticData();
+  const channels = { _id: 'TikTok_Newplayer_CheckIn_Channel', jsonValue: ['all'] };
+  const ann = await Doer.start({ ...tables, Config: [...(tables.Config as object[]), channels] });
   const checkIn = () => ann.player.post('global_watch_ad', { id: '1601', isFinish: true });
   const { count } = (await ann.player.do('task_getNewplayerCheckIn')).NewplayerCheckIn as { count: number };
   expect((await checkIn()).NewplayerCheckIn).toMatchObject({ count: count - 1, pickCount: 1 });

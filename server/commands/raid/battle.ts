@@ -24,6 +24,9 @@ import {
 import { advance } from '#server/raid/tasks';
 import type { Stack, TableRow } from '#server/StaticTables';
 
+/** The lobby's ad for a ticket. */
+const TICKET_AD = '25';
+
 const killed = whole(0, 1);
 const result = record({
   hpRate: amount,
@@ -154,6 +157,11 @@ declare module '#server/player/tickets' {
 
 export default family({
   commands: raidBattleCommands,
+  ads: {
+    [TICKET_AD]: {
+      isOpen: (call) => call.player.character.global.max_level >= unlockLevel(call),
+    },
+  },
   /** Tops the tickets up, so that days without a raid don't pile them up. */
   newDay(player, world) {
     const isOpen = player.character.global.max_level >= unlockLevel(world);

@@ -4,6 +4,7 @@ import { Item } from '#main/player/items/Item';
 import { ADID } from '#main/player/progress/ADID';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
+import { capTime } from '#server/player/capTime';
 import { coolDown, countUse } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -30,12 +31,13 @@ const commands = implement(adContracts, {
     if (!isFinish) return { NewplayerCheckIn: undefined };
     const { global } = call.player.character;
     const row = call.tables.row('Ad', id);
+    const rule = ruleOf(call, id);
     demand(row, ReplyCode.NotPossible, `There is no ad ${id}`);
+    demand(rule?.isOpen?.(call) ?? true, ReplyCode.Locked, `Ad ${id} is locked`);
     global.adList[id] ??= { id, count: 0 };
     countUse(global.adList[id], 'count', { limit: limitOf(call, id) });
     coolDown(call, global.adList[id], 'endTime', numberOf(row.cdTime));
     global.watchAdCount++;
-    const rule = ruleOf(call, id);
     grant(call, rule?.rewards?.(call) ?? call.tables.stacks(row, 'Reward'));
     call.did('adWatched', 1, id);
     return { NewplayerCheckIn: rule?.reply?.(call).NewplayerCheckIn };
@@ -74,6 +76,11 @@ const storeAd = (ad: string): AdRule => ({
   },
 });
 
+const inShop = (call: Call): boolean => isOnShelf(call);
+
+/** No path of the game leads to the screens that show these ads. */
+const forDevelopers = ({ developer }: Call): boolean => !!developer;
+
 /** A running cooldown outlasts the reset. */
 function resetViews({ character }: PlayerState, { clock }: World, isDue: (ad: string) => boolean): void {
   const { adList } = character.global;
@@ -86,6 +93,13 @@ function resetViews({ character }: PlayerState, { clock }: World, isDue: (ad: st
 export default family({
   commands,
   blank: { character: { global: { watchAdCount: 0, adList: {}, AdStageCoin: {} } } },
+  capTimes({ character }, { clock, tables }) {
+    const { AdStageCoin, adList } = character.global;
+    capTime(AdStageCoin, 'cdTime', clock.now + OFFER_PAUSE);
+    for (const [id, ad] of Object.entries(adList)) {
+      capTime(ad, 'endTime', clock.now + tables.number('Ad', id, 'cdTime'));
+    }
+  },
   newDay(player, world) {
     resetViews(player, world, (ad) => !ruleOf(world, ad)?.isWeekly);
     delete player.character.global.AdStageCoin.showList;
@@ -93,8 +107,16 @@ export default family({
   newWeek: (player, world) => resetViews(player, world, () => true),
   ads: {
     ...Object.fromEntries(STORE_ADS.map((ad) => [ad, storeAd(ad)])),
+    [ADID.ExchangeCoin]: { isOpen: inShop },
+    [ADID.FreeDiamond]: { isOpen: inShop },
+    [ADID.GiftExchangePower]: {
+      isOpen: ({ player, tables }) =>
+        player.character.global.max_level >= tables.setting('DailyGift_open', 9),
+    },
+    [ADID.GiftExchangeDiamond]: { isOpen: forDevelopers, isWeekly: true },
+    [ADID.MiYan]: { isOpen: forDevelopers },
+    [ADID.ResourceSweepCoupons]: { isOpen: forDevelopers },
     [ADID.DoubleBonus]: { rewards: ({ player }) => player.doubleable.splice(0) },
-    [ADID.GiftExchangeDiamond]: { isWeekly: true },
     [COIN_AD]: { rewards: takeOfferedCoins },
   },
 });

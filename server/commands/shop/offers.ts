@@ -1,6 +1,7 @@
 import { ONCE_EVER, offerContracts, ShopType } from '#main/net/contracts/shop';
 import { implement } from '#server/commands/command';
 import { family, type Upkeep } from '#server/family';
+import { isEventPageOpen } from '#server/shop/gates';
 import { restock, sellOffer, shopOf } from '#server/shop/offers';
 
 const commands = implement(offerContracts, {
@@ -21,6 +22,9 @@ export default family({
   newDay: renew('daily'),
   newWeek: renew('weekly'),
   shops: {
-    [ShopType.Exchange]: { renews: ({ payLimit }) => (payLimit === ONCE_EVER ? undefined : 'weekly') },
+    [ShopType.Exchange]: {
+      isOpen: (_, call) => isEventPageOpen(call),
+      renews: ({ payLimit }) => (payLimit === ONCE_EVER ? undefined : 'weekly'),
+    },
   },
 });

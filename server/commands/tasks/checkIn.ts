@@ -34,6 +34,10 @@ export default family({
   },
   ads: {
     [CHECK_IN_AD]: {
+      isOpen({ tables }) {
+        const channels = tables.settingValue('TikTok_Newplayer_CheckIn_Channel');
+        return Array.isArray(channels) && channels.length > 0;
+      },
       rewards(call) {
         const { tables, clock } = call;
         const checkIn = started(call);
