@@ -70,6 +70,17 @@ it.each([
   ['wall stones before the wall', 6, 'global_exchange', { shopId: 1003, count: 1 }, Locked],
   ['wall stones for an ad before the wall', 6, 'global_watch_ad', { id: 103, isFinish: true }, Locked],
   ['a gear box before the boxes open', 3, 'global_exchange', { shopId: 3001, count: 1 }, Locked],
+  [
+    "the exchange's gift before its page opens",
+    0,
+    'global_shopNewExchange',
+    { id: 201001, count: 1 },
+    Locked,
+  ],
+  ['coins for an ad before the shop opens', 2, 'global_watch_ad', { id: 5, isFinish: true }, Locked],
+  ["the daily gifts' ad before their page opens", 8, 'global_watch_ad', { id: 15, isFinish: true }, Locked],
+  ['a raid ticket for an ad before the raid', 9, 'global_watch_ad', { id: 25, isFinish: true }, Locked],
+  ['a check-in that is switched off', 10, 'global_watch_ad', { id: 1601, isFinish: true }, Locked],
   ["an ad's goods without the ad", 10, 'global_exchange', { shopId: 1011, count: 1 }, UsedUp],
   ['goods beyond the purse', 10, 'global_exchange', { shopId: 1006, count: 1 }, NotEnough],
   ['a pack that costs money', 10, 'global_shopNewExchange', { id: 204001, count: 1 }, NotPossible],
@@ -83,6 +94,18 @@ it.each([
   const before = await ann.character();
   expect(await code(command, data)).toBe(refusal);
   expect(await ann.character()).toEqual(before);
+});
+
+it('pays a newcomer stamina alone for all the ads there are', async () => {
+  const server = await startServer({ tables: data, developer: false });
+  const ann = await TestPlayer.logIn(server);
+  const { items } = await ann.character();
+  for (const { _id: id } of new StaticTables(data).rows('Ad'))
+    await ann.post('global_watch_ad', { id, isFinish: true });
+  expect((await ann.character()).items).toEqual({
+    ...items,
+    [Item.stamina]: { id: Item.stamina, count: items[Item.stamina].count + 15 },
+  });
 });
 
 it("renews the exchange's rows weekly, but not its one-time offers", async () => {
