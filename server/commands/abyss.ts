@@ -5,9 +5,12 @@ import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
 import { spendAttempt } from '#server/player/guards';
 import { grant, times } from '#server/player/items';
-import { closeTicket, countKills, demandTime, openTicket } from '#server/player/tickets';
+import { closeTicket, countKills, demandTime, openTicket, possibleProgress } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
+
+/** The most layers that a run is paid for. Players clear 5 in a run at level 12, 16 at 40 and 29 at 70. */
+const mostLayers = (maxLevel: number): number => maxLevel;
 
 /** First-clear rewards repeat with this period, in layers. */
 const CYCLE = 10;
@@ -85,13 +88,14 @@ export const abyssCommands = implement(abyssContracts, {
   pve_abysm_over: (result, call) => {
     checkSeal(result, call.integrityKey);
     const ticket = closeTicket(call, 'abyss');
-    const run = result.abysmNum - ticket.from;
-    const hasFought = call.developer || result.killNum >= run;
-    demand(run >= 0 && hasFought, ReplyCode.NotPossible, 'Nobody clears layers without a fight');
-    demandTime(call, ticket, sendingOf(call, run).seconds);
+    const reported = result.abysmNum - ticket.from;
+    const hasFought = call.developer || result.killNum >= reported;
+    demand(reported >= 0 && hasFought, ReplyCode.NotPossible, 'Nobody clears layers without a fight');
+    demandTime(call, ticket, sendingOf(call, reported).seconds);
+    const run = possibleProgress(call, reported, mostLayers);
     countKills(call, result.killNum, sendingOf(call, run + 1).monsters);
     call.player.character.global.abysmRunStart = 0;
-    return settle(call, result.abysmNum - 1, run);
+    return settle(call, ticket.from + run - 1, run);
   },
 
   /** Grants the rewards of the best run without a battle. */

@@ -16,13 +16,15 @@ import {
 } from '#server/morv/seasons';
 import { grant } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
-import { closeTicket, demandTime, heldTicket, openTicket } from '#server/player/tickets';
+import { closeTicket, demandTime, heldTicket, openTicket, possibleProgress } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
 
 const LAST_LEVEL = 999;
 /** The least battle time from one boss's arrival to the next one's. */
 const SECONDS_A_LEVEL = 0.3;
+/** The highest boss level that counts. Players beat 24 at level 5, 46 at 25 and 83 at 70. */
+const mostBosses = (maxLevel: number): number => 2 * maxLevel + 40;
 /** How long after a season's end its ranking waits for battles that are still running. */
 const GRACE = 3600;
 
@@ -65,14 +67,15 @@ function healthUpTo(call: Call, season: number, level: number): number {
 }
 
 /** Keeps the best result, for the season in which the battle began. */
-function note(call: Call, uid: string, beaten: number, health: number): MorvRecord {
+function note(call: Call, uid: string, reported: number, health: number): MorvRecord {
   const { player, clock } = call;
   const ticket = heldTicket(call, 'morv');
   const { season } = ticket;
   const record = recordIn(player, season);
   demand(record?.uid === uid, ReplyCode.NotPossible, 'This season is over');
-  demand(beaten <= LAST_LEVEL, ReplyCode.NotPossible, 'There is no such level');
-  demandTime(call, ticket, beaten * SECONDS_A_LEVEL);
+  demand(reported <= LAST_LEVEL, ReplyCode.NotPossible, 'There is no such level');
+  demandTime(call, ticket, reported * SECONDS_A_LEVEL);
+  const beaten = possibleProgress(call, reported, mostBosses);
   record.maxLevel = record.maxLevelRecord = Math.max(record.maxLevel, beaten);
   record.maxHp = record.maxHpRecord = Math.max(
     record.maxHp,

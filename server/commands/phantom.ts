@@ -10,12 +10,16 @@ import {
   demandTime,
   heldTicket,
   openTicket,
+  possibleProgress,
   type Ticket,
 } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
 
 /** The delay before the boss respawns at its next level. */
 const SECONDS_A_LEVEL = 1;
+
+/** The highest boss level that counts. Players reach 9 at level 13, 20 at 40 and 26 at 70. */
+const mostBosses = (maxLevel: number): number => maxLevel + 10;
 
 type Progress = ReturnType<typeof phantomContracts.task_phatom_write.data>;
 
@@ -47,8 +51,9 @@ function note(
   const isFought = phatom.uid !== '' && phatom.uid === uid && phatom.monsterId === monsterId;
   demand(isFought, ReplyCode.NotPossible, 'This fight is over');
   const boss = phatom.monsterList[monsterId];
-  const maxLevel = Math.min(phatomData.maxLevel, tables.rows('phatomlevels').length);
-  demandTime(call, ticket, (maxLevel - ticket.from) * SECONDS_A_LEVEL);
+  const reported = Math.min(phatomData.maxLevel, tables.rows('phatomlevels').length);
+  demandTime(call, ticket, (reported - ticket.from) * SECONDS_A_LEVEL);
+  const maxLevel = possibleProgress(call, reported, mostBosses);
   boss.maxLevel = Math.max(boss.maxLevel, maxLevel);
   boss.maxHp = Math.max(boss.maxHp, phatomData.maxHp);
   boss.maxHarm = Math.max(boss.maxHarm, Math.min(phatomData.maxHarm, phatomData.maxHp));

@@ -1,3 +1,4 @@
+import { HOUR } from '#main/core/time/seconds';
 import type { Call } from '#server/Call';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -28,8 +29,11 @@ const TOP_SPEED = 2;
 /** Safety factor on the time estimate, so no legitimate result is refused. */
 const TOLERANCE = 2;
 
-/** Cap on the play time credited to a ticket that is left open. */
-const LONGEST_SITTING = 4 * 3600;
+/**
+ * Cap on the play time credited to a ticket that is left open. The longest battles are those of the abyss: half an
+ * hour for a player who has passed every level.
+ */
+const LONGEST_SITTING = HOUR;
 
 /** Starts a battle. It replaces an unsettled one of the same mode. */
 export function openTicket<M extends Mode>({ player, clock }: Call, mode: M, terms: BattleTerms[M]): void {
@@ -64,6 +68,16 @@ export function demandTime({ clock, developer }: Call, { startedAt }: Ticket, ba
   const isPossible = developer || battleSeconds <= Math.max(1, passed) * TOP_SPEED * TOLERANCE;
   demand(isPossible, ReplyCode.NotPossible, 'No battle gets so far in this time');
 }
+
+/**
+ * Caps the layers or bosses that a battle reports by what the player's campaign level makes likely. Each mode's
+ * `most` is about twice what a player at the expected strength beats. Developer mode waives this too.
+ */
+export const possibleProgress = (
+  { player, developer }: Call,
+  reported: number,
+  most: (maxLevel: number) => number,
+): number => (developer ? reported : Math.min(reported, most(player.character.global.max_level)));
 
 /** Upper bound on the kills per spawned monster, counting splits and summons. */
 const MOST_OFFSPRING = 5;

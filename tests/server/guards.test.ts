@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { HOUR } from '#main/core/time/seconds';
 import { contract } from '#main/net/contract';
 import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
@@ -7,7 +8,7 @@ import { grant, pay, setCount } from '#server/player/items';
 import { ReplyCode } from '#server/Refusal';
 import { expectError } from '#tests/log';
 import { clubs, familiesWith } from '#tests/server/clubs';
-import { startServer, TestPlayer } from '#tests/server/play';
+import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
 
 /** A server with one more command, "trial", and two players. */
 async function withCommand(handler: (call: Call) => object | undefined) {
@@ -126,7 +127,7 @@ describe('battles', () => {
     await ann.do('pve_game_start', { levelId: 1 });
     server.clock.advance(35);
     await ann.do('pve_game_over', result);
-    return { ann, clock: server.clock, result };
+    return { ann, server, clock: server.clock, result };
   }
 
   it('a level is not won at once, nor on the ticket of another', async () => {
@@ -177,6 +178,20 @@ describe('battles', () => {
     expect((await ann.post('task_phatom_write', fight)).r).toBe(NotPossible);
     clock.advance(20);
     await ann.do('task_phatom_over', fight);
+    // No player of level 1 gets so far, however long they take.
+    expect((await ann.character()).tasks.phatom.historyMaxLevel).toBe(11);
+  });
+
+  it('idle hours in the abyss count for no more layers than the player has passed levels', async () => {
+    const { ann, clock, server } = await veteran();
+    editPlayer(server, ({ character }) => void (character.global.max_level = 12));
+    const idle = async (hours: number, abysmNum: number) => {
+      await ann.do('pve_abysm_start');
+      clock.advance(hours * HOUR);
+      return ann.post('pve_abysm_over', { abysmNum, isPass: false, killNum: 1e7, ...ann.seal() });
+    };
+    expect((await idle(4, 229)).r).toBe(NotPossible);
+    expect(await idle(4, 61)).toMatchObject({ r: 0, abysmHistoryMax: 12, abysmTodayStart: 12 });
   });
 
   it('the book counts a card only in battle, of an unlocked skill, as often as it can be picked', async () => {

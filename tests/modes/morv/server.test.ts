@@ -142,6 +142,11 @@ describe('results', () => {
     expect(ann.record()).toMatchObject({ maxLevel: 6, maxHp: 4000, maxLevelRecord: 6, maxHpRecord: 4000 });
   });
 
+  it('counts no boss that is far out of reach at the campaign level', () => {
+    const ann = openRealm().join('ann', 5);
+    expect([ann.fight(200), ann.record().maxLevel]).toEqual([0, 50]);
+  });
+
   it('grants each reached reward once, and mails those left at the end of the season', () => {
     const { clock, join } = openRealm();
     const ann = join('ann');
