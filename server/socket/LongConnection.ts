@@ -8,6 +8,7 @@ import type { Gate } from '#server/http/Gate';
 import type { Realm } from '#server/Realm';
 import { demand, ReplyCode } from '#server/Refusal';
 import { schemas } from '#server/socket/schemas';
+import { logFailure } from '#server/store/DiskFault';
 
 /** A packet's length is sent in two bytes. */
 const MOST_BYTES = 0xffff;
@@ -65,7 +66,7 @@ export class LongConnection {
       try {
         socket.send(framed(this.codec.encodeAnswer(request, this.answer(line, request))));
       } catch (error) {
-        console.error(`Failed to respond to ${request.name}:`, error);
+        logFailure(`Failed to respond to ${request.name}`, error);
       }
     });
   }

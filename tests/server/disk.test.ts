@@ -15,6 +15,15 @@ function copyOf(folder: string, ...files: string[]): string {
   return copy;
 }
 
+/** Returns the data folder of a stopped server with three players. */
+async function playedFolder(): Promise<string> {
+  const dataFolder = temporaryFolder();
+  const server = await startServer({ dataFolder });
+  for (const account of ['ann', 'bob', 'cat']) await TestPlayer.logIn(server, account);
+  await server.close();
+  return dataFolder;
+}
+
 it('a start and a checkpoint bring the one file up to date that people copy', () => {
   const [folder, log] = [temporaryFolder(), `${STORE_FILE}-wal`];
   const running = new Store(folder);
@@ -46,10 +55,7 @@ it.each<[string, (file: string, folder: string) => void]>([
     (file) => edit(file, (text) => text.replace(/(players"bo)b"(?!\{)/, '$1p"')),
   ],
 ])('%s is refused with the advice to restore a copy', async (_, damage) => {
-  const dataFolder = temporaryFolder();
-  const first = await startServer({ dataFolder });
-  for (const account of ['ann', 'bob', 'cat']) await TestPlayer.logIn(first, account);
-  await first.close();
+  const dataFolder = await playedFolder();
   damage(join(dataFolder, STORE_FILE), dataFolder);
   await expect(startServer({ dataFolder })).rejects.toMatchObject({
     setting: 'dataFolder',
@@ -59,17 +65,15 @@ it.each<[string, (file: string, folder: string) => void]>([
 });
 
 it('a key that is no text shuts nobody out', async () => {
-  const dataFolder = temporaryFolder();
-  const first = await startServer({ dataFolder });
-  for (const account of ['ann', 'bob']) await TestPlayer.logIn(first, account);
-  await first.close();
+  const dataFolder = await playedFolder();
   tamper(
     dataFolder,
     `UPDATE records SET key = CAST(x'ff' AS TEXT) WHERE shelf LIKE '%/listings' AND key = '"bob"'`,
   );
   const server = await startServer({ dataFolder });
-  for (const account of ['ann', 'bob'])
+  for (const account of ['ann', 'bob']) {
     await (await TestPlayer.logIn(server, account)).do('global_heartbeat');
+  }
 });
 
 it('a full disk loses nothing, and is named once', async () => {
