@@ -63,7 +63,7 @@ describe('walking', () => {
 
   it('is knocked back by about the distance, and pulled for one step', async () => {
     const { spawn, fight } = await openArena();
-    const enemy = spawn();
+    const enemy = spawn({ y: 500 });
     const { y } = enemy.getPosition();
     enemy.doRepel(200);
     fight.frames(20);
@@ -71,6 +71,21 @@ describe('walking', () => {
     enemy.beingPulledByTractionForce({ x: 1e6, y }, 300);
     fight.frames(10);
     expect(enemy.getPosition().x).toBeCloseTo(10);
+  });
+
+  it.each<[string, (enemy: CEnemyCtrl) => void]>([
+    ['knocked', (enemy) => enemy.doRepel(900)],
+    ['sent', (enemy) => enemy.sendBack(900)],
+  ])('is %s back no farther than to where enemies appear', async (_, displace) => {
+    const { spawn, fight } = await openArena();
+    const enemy = spawn({ y: 500 });
+    displace(enemy);
+    let highest = 0;
+    for (let frame = 0; frame < 30; frame++) {
+      fight.frames();
+      highest = Math.max(highest, enemy.getPosition().y);
+    }
+    expect(highest).toBeCloseTo(880, -1);
   });
 
   it('bounces off the parapet', async () => {

@@ -38,6 +38,8 @@ export interface AreaLayers {
 export class CombatAreaCtrl {
   /** The area's node, for converting positions. */
   readonly rootNode: Node;
+  /** The height of the farthest spawn point. No blow throws an enemy back beyond it. */
+  spawnLine = Number.POSITIVE_INFINITY;
   private _view: CombatAreaView | undefined;
   private layers: AreaLayers;
   private _defensiveWallCtrl: DefensiveWallCtrl;

@@ -49,11 +49,11 @@ export class CombatAreaView extends Component {
   override onLoad(): void {
     const { ctrl, node } = this;
     const child = (name: string) => node.getChildByName(name)!;
-    const points = child('EnemyBirthPoint');
-    this.spawnPoints = new SpawnPoints(
-      points.children.map(({ x, y }) => ({ x: points.x + x, y: points.y + y })),
-    );
-    points.active = false;
+    const birthPoints = child('EnemyBirthPoint');
+    const points = birthPoints.children.map(({ x, y }) => ({ x: birthPoints.x + x, y: birthPoints.y + y }));
+    this.spawnPoints = new SpawnPoints(points);
+    ctrl.spawnLine = Math.max(...points.map(({ y }) => y));
+    birthPoints.active = false;
 
     this.layers = {
       footShadows: child('FootShadow'),

@@ -15,7 +15,7 @@ import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { createEnemyBullet } from '#game/battle/enemies/EnemyBulletFactory';
 import { EnemyEffects } from '#game/battle/enemies/EnemyEffects';
 import { EnemyStates, PREVENT_ATTACK, type StateBearer } from '#game/battle/enemies/EnemyStates';
-import { EnemyWalk, REPEL_STEPS } from '#game/battle/enemies/EnemyWalk';
+import { backToSpawnLine, EnemyWalk, REPEL_STEPS } from '#game/battle/enemies/EnemyWalk';
 import { takeHit } from '#game/battle/enemies/enemyHits';
 import { announceBoss, offerCardWheel } from '#game/battle/enemies/enemyScreens';
 import { playDeathSound } from '#game/battle/enemies/enemySounds';
@@ -219,7 +219,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   sendBack(distance: number): void {
     const { x, y } = this.getPosition();
-    this.relocate({ x, y: y + distance });
+    this.relocate({ x, y: backToSpawnLine(y, y + distance) });
   }
 
   /** Moves the enemy to a random point of the field. */

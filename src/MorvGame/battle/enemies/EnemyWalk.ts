@@ -14,6 +14,11 @@ const SURGE = 1.3;
 /** A knock-back is spread over this many steps. */
 export const REPEL_STEPS = 10;
 
+/** Returns where a blow throws an enemy back to, which is never out of sight. */
+export function backToSpawnLine(from: number, to: number): number {
+  return Math.min(to, Math.max(from, Combat.areaCtrl.spawnLine));
+}
+
 /** The movement of one enemy: its pace, knock-backs, pulls and the line at which the wall stops it. */
 export class EnemyWalk implements Walked {
   /** Where the last step aimed, whether or not the enemy got there. */
@@ -48,6 +53,7 @@ export class EnemyWalk implements Walked {
     }
     newPosition.x = position.x + dir.x * distance;
     newPosition.y = position.y + dir.y * distance;
+    if (repel) newPosition.y = backToSpawnLine(position.y, newPosition.y);
     view?.face(dir.x);
     // A pull never drags an attacker towards the wall.
     const isPulled = enemy.states.pulls.apply(newPosition, dt, attacking);
