@@ -5,6 +5,7 @@ import { Source } from '#server/Announcements';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
+import { capTime } from '#server/player/capTime';
 import { drawDrops } from '#server/player/drops';
 import { claimOnce, countUse } from '#server/player/guards';
 import { drawRewards, grant, payStamina } from '#server/player/items';
@@ -210,6 +211,10 @@ export default family({
   blank: {
     doubleable: [],
     character: { pve: {}, global: { max_level: 0, max_sweep_level: 0, sweepCount: 0, fightLevel: 0 } },
+  },
+  // The battles of all modes: one that begins in the future can't be settled.
+  capTimes({ tickets = {} }, { clock }) {
+    for (const ticket of Object.values(tickets)) capTime(ticket, 'startedAt', clock.now);
   },
   newDay({ character }) {
     character.global.sweepCount = 0;

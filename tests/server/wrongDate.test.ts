@@ -37,6 +37,9 @@ it('nothing waits for a wrong date to come, whether the clock was ahead or behin
 
   async function playNextDay(): Promise<void> {
     await ann.do('global_heartbeat');
+    for (const { startedAt } of Object.values(server.realms.get(1)!.find('advanced')!.tickets ?? {})) {
+      expect(startedAt).toBeLessThanOrEqual(clock.now);
+    }
     clock.advance(DAY);
     editPlayer(
       server,
