@@ -46,7 +46,12 @@ const rhythms = {
     editions: [602001, 602002, 602003, 602004],
     key: oneOfThree('LuckyTreasure'),
   },
-  darkmoon: { ...fair, first: 10, editions: [603001], key: oneOfThree('Darkmoon') },
+  darkmoon: {
+    ...fair,
+    first: 10,
+    editions: [603001, 603002, 603003, 603004],
+    key: oneOfThree('Darkmoon'),
+  },
   research: {
     every: 14,
     first: 5,

@@ -409,12 +409,18 @@ describe("the special activity manager's requests", () => {
       refreshes.push((await ask<unknown[]>(player, (done) => special.drawDark(key, 5, done)))[2]);
     expect(refreshes).toEqual([false, false, false, true]);
     await ask(player, (done) => special.sendGetDarkBox(key, 1, done));
-    await ask(player, (done) => special.sendGetDarkTask(key, 1001, done));
-    await ask(player, (done) => special.sendGetDarkShop(key, 6032006, done));
+    // The running fair's own task of spending diamonds, and its own coins.
+    const edition = special.getDarkmoonByType(key)!.activityId - 603001;
+    const [task, coins] = [100_000 * edition + 1001, 6032006 + 100 * edition];
+    await ask(player, (done) => special.sendGetDarkTask(key, task, done));
+    await ask(player, (done) => special.sendGetDarkShop(key, coins, done));
     const { Guaranteed, taskList, exchangeList, drawCount } = special.getDarkmoonByType(key)!;
-    expect([Object.keys(Guaranteed), taskList[1002].count, exchangeList?.[6032006].count, drawCount]).toEqual(
-      [['1'], 960, 1, 20],
-    );
+    expect([
+      Object.keys(Guaranteed),
+      taskList[task + 1].count,
+      exchangeList?.[coins].count,
+      drawCount,
+    ]).toEqual([['1'], 960, 1, 20]);
     expect([player.count(Item.wands), player.count(Item.masks)]).toEqual([70 + 20 - 10, 1]);
   });
 });

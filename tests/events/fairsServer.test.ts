@@ -8,6 +8,7 @@ import type { TreasureRecord } from '#main/net/contracts/treasure';
 import { Item } from '#main/player/items/Item';
 import { nextRun } from '#server/events/schedule';
 import { ReplyCode } from '#server/Refusal';
+import { StaticTables } from '#server/StaticTables';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
 
@@ -167,7 +168,11 @@ describe('the Darkmoon Faire', () => {
     await visit.ann.give({ [Item.diamonds]: 4000 });
     for (let i = 0; i < 13; i++) await visit.do('task_drowDarkmoon', { count: 5 });
     const claim = (taskId: number) => visit.code('task_pickTaskDarkmoon', { taskId });
-    expect([await claim(1002), await claim(1001), await claim(1001)]).toEqual([
+    const { taskList } = (await visit.do('task_getDarkmoon')).Darkmoon as DarkmoonRecord;
+    const spending = Object.keys(taskList)
+      .map(Number)
+      .find((id) => id % 100_000 === 1001)!;
+    expect([await claim(spending + 1), await claim(spending), await claim(spending)]).toEqual([
       ReplyCode.NotPossible,
       0,
       ReplyCode.NotPossible,
@@ -175,6 +180,26 @@ describe('the Darkmoon Faire', () => {
     for (const id of [1, 2, 4]) await visit.do('task_pickTotalDarkmoon', { id });
     await visit.later(7);
     expect(await visit.mailed()).toEqual([`50 ${Item.wands}`, `${2 + 3} ${Item.masks}`]);
+  });
+
+  it('brings other tasks and wares each of four times', async () => {
+    const data = staticData();
+    const tables = new StaticTables(data);
+    const server = await startServer({ tables: data });
+    const seen = new Set<string>();
+    for (let fair = 0; fair < 4; fair++) {
+      const { start, key: typ } = nextRun('darkmoon', server);
+      server.clock.set(start);
+      const ann = await TestPlayer.logIn(server);
+      if (fair === 0) await ann.do('pve_quick_pass', { levelId: 13 });
+      const { taskList, activityId } = (await ann.do('task_getDarkmoon', { typ })).Darkmoon as DarkmoonRecord;
+      const wares = tables.rows('ShopNew').filter(({ templateId }) => templateId === activityId);
+      const goods = wares.flatMap(({ payReward }) => payReward!.map(({ id }) => id));
+      const tasks = Object.keys(taskList).map((id) => tables.row('DarkmoonTask', id)!.taskType);
+      expect([tasks.length, goods.length]).toEqual([6, 9]);
+      seen.add(`tasks ${tasks.sort()}`).add(`wares ${goods}`);
+    }
+    expect(seen.size).toBe(8);
   });
 
   it('sells its gifts and the older packs up to their limits', async () => {

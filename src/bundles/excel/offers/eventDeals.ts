@@ -1,6 +1,7 @@
 import { costs, eventDeal as deal, free, money } from '#bundles/excel/offers/deals';
-import { darkmoonTemplate, EventKind, treasureTemplates } from '#bundles/excel/offers/events';
+import { darkmoonTemplates, EventKind, treasureTemplates } from '#bundles/excel/offers/events';
 import { text } from '#bundles/excel/table';
+import type { Goods } from '#bundles/excel/things/goods';
 import { SKIN_COPIES } from '#main/player/hero/skinConst';
 
 /** Packs sold during the rank rushes. */
@@ -83,26 +84,57 @@ const treasureDeals = [
   ),
 ];
 
+type Ware = readonly [goods: Goods, wands: number, times: number];
+
+const waresOfEveryFair: readonly Ware[] = [
+  [{ orangeGems: 1 }, 300, 2],
+  [{ purpleGems: 1 }, 100, 5],
+  [{ scrollChoices: 2 }, 40, 20],
+  [{ drawingChoices: 2 }, 40, 20],
+];
+
+/** By the fairs' order: for the wall, for gear, for the rune circle and for the hero's outfits. */
+const waresOfFair: readonly (readonly Ware[])[] = [
+  [
+    [{ wallRunes: 5 }, 30, 20],
+    [{ coins: 10000 }, 10, 50],
+    [{ fineGemKeys: 1 }, 50, 10],
+    [{ washing: 10 }, 20, 20],
+    [{ wallStones: 30 }, 20, 20],
+  ],
+  [
+    [{ washingBags: 2 }, 40, 20],
+    [{ coins: 10000 }, 10, 50],
+    [{ fineGearKeys: 1 }, 50, 10],
+    [{ washing: 10 }, 20, 20],
+    [{ drawings: 10 }, 20, 20],
+  ],
+  [
+    [{ coreChoices: 2 }, 40, 10],
+    [{ coins: 10000 }, 10, 50],
+    [{ fineGemKeys: 1 }, 50, 10],
+    [{ circleShards: 20 }, 20, 20],
+    [{ scrolls: 10 }, 20, 20],
+  ],
+  [
+    [{ outfitChoices: SKIN_COPIES }, 450, 1],
+    [{ coins: 10000 }, 10, 50],
+    [{ fineGemKeys: 1 }, 50, 10],
+    [{ wallRunes: 5 }, 30, 20],
+    [{ gems: 1 }, 20, 20],
+  ],
+];
+
 /** The Darkmoon Faire's gift packs, then its wand exchange. */
 const darkmoonDeals = [
   deal(6031001, 6031, 1, { masks: 1 }, free),
   deal(6031002, 6031, 3, { masks: 5, wands: 10 }, { ...money(6), discount: 200 }),
   deal(6031003, 6031, 3, { masks: 20, wands: 50 }, { ...money(30), discount: 300 }),
   deal(6031004, 6031, 2, { masks: 60, wands: 180 }, { ...money(98), discount: 400 }),
-  ...(
-    [
-      [{ orangeGems: 1 }, 300, 2],
-      [{ purpleGems: 1 }, 100, 5],
-      [{ scrollChoices: 2 }, 40, 20],
-      [{ drawingChoices: 2 }, 40, 20],
-      [{ wallRunes: 5 }, 30, 20],
-      [{ coins: 10000 }, 10, 50],
-      [{ fineGemKeys: 1 }, 50, 10],
-      [{ washing: 10 }, 20, 20],
-      [{ wallStones: 30 }, 20, 20],
-    ] as const
-  ).map(([goods, wands, times], i) =>
-    deal(6032001 + i, 6032, times, goods, { ...costs('wands', wands), templateId: darkmoonTemplate }),
+  ...darkmoonTemplates.flatMap((templateId, edition) =>
+    [...waresOfEveryFair, ...waresOfFair[edition]!].map(([goods, wands, times], i) =>
+      deal(6032001 + 100 * edition + i, 6032, times, goods, { ...costs('wands', wands), templateId }),
+    ),
   ),
 ];
 

@@ -14,5 +14,5 @@ export const templatesOf = (kind: number, editions: number): number[] =>
 
 export const researchTemplates = templatesOf(EventKind.SkillResearch, 4);
 export const treasureTemplates = templatesOf(EventKind.LuckyTreasure, 4);
-export const darkmoonTemplate = 603001;
+export const darkmoonTemplates = templatesOf(EventKind.Darkmoon, 4);
 export const rushTemplates = [501001, 502001, 503001] as const;

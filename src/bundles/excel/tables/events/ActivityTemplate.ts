@@ -1,4 +1,4 @@
-import { darkmoonTemplate, researchTemplates, treasureTemplates } from '#bundles/excel/offers/events';
+import { darkmoonTemplates, researchTemplates, treasureTemplates } from '#bundles/excel/offers/events';
 import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 
 const event = (_id: number, name: Text, detailName = name, banner = 0) => ({ _id, name, detailName, banner });
@@ -15,7 +15,7 @@ const activityTemplateTable = table('ActivityTemplate', [
   event(503001, ...gems),
   ...researchTemplates.map((id) => event(id, text('技能研究', 'Skill Research'))),
   ...treasureTemplates.map((id) => event(id, text('幸运宝藏', 'Lucky Treasure'))),
-  event(darkmoonTemplate, text('暗月马戏团', 'Darkmoon Faire')),
+  ...darkmoonTemplates.map((id) => event(id, text('暗月马戏团', 'Darkmoon Faire'))),
 ]);
 
 export default activityTemplateTable;
