@@ -22,6 +22,16 @@ export class ServerClock {
     return this.weekOf(this.now);
   }
 
+  get nextWeek(): number {
+    return this.week + 7 * DAY;
+  }
+
+  /** The start of the next month. */
+  get nextMonth(): number {
+    const date = new Date((this.now + this.timeZone * HOUR) * 1000);
+    return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + 1) / 1000 - this.timeZone * HOUR;
+  }
+
   /** The start of the day that contains `moment`. */
   dayOf(moment: number): number {
     return this.dayNumber(moment) * DAY - this.timeZone * HOUR;

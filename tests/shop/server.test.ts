@@ -133,26 +133,31 @@ it('renews the free items daily, and their tally and milestones weekly', async (
   expect((await global()).shopNew202Amass).toEqual({});
 });
 
-it("counts a gift's period from the day of its purchase, and the days with a paid gift", async () => {
-  const { gift, pass, code, global } = await shopper();
-  pass(2 * DAY);
+it('restocks gifts at midnight, on Mondays and on the first of a month, and counts days with a paid one', async () => {
+  const { gift, pass, code, global } = await shopper(10, { [Item.diamonds]: 20_000 });
+  pass(2 * DAY); // Wednesday, 30 December.
   expect([await gift('1001_0'), await gift('1001_0'), (await global()).gifteventAmassDay]).toEqual([
     Good,
     UsedUp,
     0,
   ]);
   expect([await gift('104001', 10), await gift('104001', 10)]).toEqual([Good, UsedUp]);
-  expect([await gift('1002_2'), await gift('1001_2')]).toEqual([Good, Good]);
-  pass(6 * DAY);
-  expect([await gift('1002_2'), await gift('1001_2'), await gift('104001', 10)]).toEqual([
+  const [weekly, monthly] = ['1002_2', '1003_2'];
+  expect([await gift(weekly), await gift(monthly)]).toEqual([Good, Good]);
+  pass(DAY);
+  expect([await gift(weekly), await gift(monthly), await gift('1001_0'), await gift('104001', 10)]).toEqual([
+    UsedUp,
     UsedUp,
     Good,
     Good,
   ]);
-  const milestone = () => code('global_pick_gift_event_amass', { taskId: 1 });
-  expect(await milestone()).toBe(Locked);
   pass(DAY);
-  expect([await gift('1002_2'), await milestone(), await milestone()]).toEqual([Good, Good, UsedUp]);
+  expect([await gift(weekly), await gift(monthly)]).toEqual([UsedUp, Good]);
+  const milestone = () => code('global_pick_gift_event_amass', { taskId: 1 });
+  pass(2 * DAY);
+  expect([await gift(weekly), await milestone()]).toEqual([UsedUp, Locked]);
+  pass(DAY);
+  expect([await gift(weekly), await milestone(), await milestone()]).toEqual([Good, Good, UsedUp]);
 });
 
 it('sells only the gems on offer, and charges for every refresh but the first of a day', async () => {

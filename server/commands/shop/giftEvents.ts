@@ -3,7 +3,7 @@ import {
   GEM_GIFT,
   GiftType,
   giftEventContracts,
-  giftPeriod,
+  giftRestock,
   PayType,
   ShopType,
 } from '#main/net/contracts/shop';
@@ -49,7 +49,7 @@ function deliverGift(gift: Gift, call: Call): void {
     global.GiftEventGemBuyList[id] = { id, count: 1 };
   } else {
     const count = (global.giftevent[id]?.count ?? 0) + 1;
-    global.giftevent[id] = { id, count, endTime: clock.today + giftPeriod(gift.activityType) };
+    global.giftevent[id] = { id, count, endTime: giftRestock(gift.activityType, clock) };
   }
   if (gift.price > 0 && player.lastGiftDay !== clock.today) {
     player.lastGiftDay = clock.today;
@@ -133,8 +133,7 @@ export default family({
   },
   capTimes({ character }, { clock, tables }) {
     for (const gift of Object.values(character.global.giftevent)) {
-      const period = giftPeriod(tables.number('GiftEvent', gift.id, 'activityType'));
-      capTime(gift, 'endTime', clock.today + period);
+      capTime(gift, 'endTime', giftRestock(tables.number('GiftEvent', gift.id, 'activityType'), clock));
     }
   },
   newDay(player, world) {

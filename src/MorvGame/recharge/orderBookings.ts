@@ -3,10 +3,10 @@ import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { bookCard } from '#game/recharge/cards/bookCard';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { giftRestocks } from '#game/shop/offers/giftRestocks';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { ProductType } from '#main/net/contracts/orders';
-import { giftPeriod } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';
 import { giftEventConfig } from '#main/tables/initConfig';
 
@@ -46,8 +46,8 @@ function bookFirstGift(id: string): void {
 }
 
 function bookGiftEvent(id: string): void {
-  const period = giftPeriod(Number(giftEventConfig.GetConfig(id)?.activityType));
-  ShopManager.Instance.setGiftevent(id, 1, GameTime.TodayZeroSec + period);
+  const kind = Number(giftEventConfig.GetConfig(id)?.activityType);
+  ShopManager.Instance.setGiftevent(id, 1, giftRestocks(kind));
 }
 
 function bookDailyGift(id: string): void {

@@ -13,6 +13,7 @@ import {
   offerCoins,
 } from '#game/shop/coinOffer';
 import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
+import { giftRestocks } from '#game/shop/offers/giftRestocks';
 import { addRewardCell, type RewardCell, type RewardEntry } from '#game/shop/rewardCell';
 import { type Id, ShopState } from '#game/shop/ShopState';
 import { GameMgr } from '#game/social/GameMgr';
@@ -21,7 +22,7 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
-import { GEM_GIFT, GiftType, giftPeriod } from '#main/net/contracts/shop';
+import { GEM_GIFT, GiftType } from '#main/net/contracts/shop';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isAwaiting, postOnce } from '#main/net/spendGuard';
@@ -150,7 +151,7 @@ export class ShopManager extends ShopState {
     postOnce(MsgNames.global_buy_gift, { type, id }, (reply) => {
       if (COIN_GIFTS.includes(id)) advanceTask(Task.coins);
       const row = type === GiftType.Event && giftEventConfig.GetConfig(id);
-      if (row) this.countGift(id, giftPeriod(row.activityType));
+      if (row) this.countGift(id, giftRestocks(row.activityType));
       if (row && row.activityType === GEM_GIFT) this.GiftEventGemBuyList[id] = { id, count: 1 };
       const gains = receive(reply);
       const found = [gains.items, gains.gemList, gains.equipmentList];
@@ -162,7 +163,7 @@ export class ShopManager extends ShopState {
   pickFree(id: string, type: number, done?: WithItems): void {
     claim(MsgNames.global_buy_gift, { type, id }, done, () => {
       if (id === FREE_COIN_GIFT) advanceTask(Task.coins);
-      if (type === GiftType.Event) this.countGift(id, giftPeriod(1));
+      if (type === GiftType.Event) this.countGift(id, giftRestocks(1));
       if (type === GiftType.Daily) this.setDailyGift(id, 1, GameTime.TodayZeroSec);
     });
   }
@@ -355,10 +356,10 @@ export class ShopManager extends ShopState {
   }
 
   /** A purchase after the end of the last period starts counting anew. */
-  private countGift(id: string, period: number): void {
+  private countGift(id: string, endTime: number): void {
     const today = GameTime.TodayZeroSec;
-    if (period > 0 && this.giftevent[id]?.endTime <= today) delete this.giftevent[id];
-    this.setGiftevent(id, 1, today + period);
+    if (endTime > today && this.giftevent[id]?.endTime <= today) delete this.giftevent[id];
+    this.setGiftevent(id, 1, endTime);
   }
 
   private readPity(counters: Partial<PityCounters> | undefined): void {

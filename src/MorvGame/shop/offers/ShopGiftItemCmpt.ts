@@ -23,7 +23,7 @@ import { showOn } from '#main/core/view/showOn';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { ProductType } from '#main/net/contracts/orders';
-import { FREE_GIFT, GEM_GIFT, GiftType, giftPeriod } from '#main/net/contracts/shop';
+import { FREE_GIFT, GEM_GIFT, GiftType } from '#main/net/contracts/shop';
 import { adConfig, giftEventConfig, systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
@@ -185,12 +185,11 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
       return;
     }
     const record = ShopManager.Instance.getGiftevent(_id);
-    const toEnd = (record?.endTime ?? 0) - GameTime.TodayZeroSec;
-    const left = times - (record && toEnd > 0 ? record.count : 0);
+    const left = times - (record && record.endTime > GameTime.TodayZeroSec ? record.count : 0);
     const limitText = isFree
       ? lang.format('mrmf')
       : lang.format(LIMIT_OF_PERIOD[activityType] ?? 'myxg') + left;
-    this.showStock(left <= 0 && toEnd <= giftPeriod(activityType), limitText);
+    this.showStock(left <= 0, limitText);
   }
 
   private showEventRow(): void {

@@ -33,10 +33,18 @@ export const ShopType = {
   PushedPacks: 204,
 } as const;
 
-const GIFT_DAYS: Readonly<Record<number, number>> = { 1: 1, 2: 7, 3: 30 };
+/** The starts of some days on the server's calendar. */
+export interface RestockDays {
+  readonly today: number;
+  readonly nextWeek: number;
+  readonly nextMonth: number;
+}
 
-/** Returns the seconds for which a purchase counts against a gift's limit, by its `activityType`. */
-export const giftPeriod = (activityType: number): number => (GIFT_DAYS[activityType] ?? 0) * DAY;
+/** Returns until when a purchase made today counts against a gift's limit, by its `activityType`. */
+export function giftRestock(activityType: number, { today, nextWeek, nextMonth }: RestockDays): number {
+  const restocks: Readonly<Record<number, number>> = { 1: today + DAY, 2: nextWeek, 3: nextMonth };
+  return restocks[activityType] ?? today;
+}
 
 /** The setting that holds the seconds between two purchases, by row of "Shop". */
 export const COIN_PACK_PAUSES: Readonly<Record<string, `GoldshopCountdown${1 | 5 | 500}` | undefined>> = {

@@ -1,0 +1,10 @@
+import { GameTime } from '#main/core/time/GameTime';
+import { giftRestock } from '#main/net/contracts/shop';
+
+/** Returns when the gifts of an `activityType` are restocked. The gift pages count down to it. */
+export const giftRestocks = (activityType: number): number =>
+  giftRestock(activityType, {
+    today: GameTime.TodayZeroSec,
+    nextWeek: GameTime.getNextMondayTimestamp(),
+    nextMonth: GameTime.getNextMonthTimestamp(),
+  });
