@@ -112,7 +112,8 @@ function pickGifts(call: Call, accounts: string[]) {
   for (const account of picked) friends[account].isPick = 1;
   global.friendPickCount += picked.length;
   const count = picked.length * call.tables.setting('Friend_vitality', 5);
-  return grant(call, [{ id: Item.stamina, count }]);
+  grant(call, [{ id: Item.stamina, count }]);
+  return { friendPickCount: global.friendPickCount };
 }
 
 export const friendCommands = implement(friendContracts, {
@@ -249,6 +250,9 @@ export default family({
     global.friendSendCount = 0;
     global.friendPickCount = 0;
     social.parted = {};
-    for (const friend of Object.values(social.friends)) Object.assign(friend, newFriendship());
+    for (const friend of Object.values(social.friends)) {
+      const isWaiting = friend.isGet === 1 && friend.isPick === 0;
+      Object.assign(friend, newFriendship(), { isGet: isWaiting ? 1 : 0 });
+    }
   },
 });

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { WebSocket } from 'ws';
+import { DAY } from '#main/core/time/seconds';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
 import { Item } from '#main/player/items/Item';
@@ -105,7 +106,7 @@ it('two players become friends and give each other stamina', async () => {
     friend: { account: 'ann', isGet: 1, isPick: 0 },
   });
   const before = await bob.count(Item.stamina);
-  expect((await bobLine.ask('friend_pickAllPower')).r).toBe(0);
+  expect(await bobLine.ask('friend_pickAllPower')).toMatchObject({ r: 0, friendPickCount: 1 });
   expect((await bobLine.ask('friend_pickPower', toAnn)).r).toBe(1);
   expect(await bob.count(Item.stamina)).toBe(before + 5);
   await annLine.ask('friend_remove_friend', toBob);
@@ -115,6 +116,17 @@ it('two players become friends and give each other stamina', async () => {
   await befriend(annLine, bobLine, ['ann', 'bob']);
   expect((await annLine.ask('friend_sendPower', toBob)).r).toBe(1);
   expect((await bobLine.ask('friend_pickPower', toAnn)).r).toBe(1);
+});
+
+it("a friend's gift waits until it is collected, and can then be sent again", async () => {
+  const { server, annLine, bobLine } = await twoPlayers();
+  await befriend(annLine, bobLine, ['ann', 'bob']);
+  await annLine.ask('friend_sendPower', toBob);
+  server.clock.advance(2 * DAY);
+  expect(await bobLine.ask('friend_pickPower', toAnn)).toMatchObject({ r: 0, friendPickCount: 1 });
+  expect((await bobLine.ask('friend_pickPower', toAnn)).r).toBe(1);
+  expect((await annLine.ask('friend_sendPower', toBob)).r).toBe(0);
+  expect(await bobLine.ask('friend_pickAllPower')).toMatchObject({ r: 0, friendPickCount: 2 });
 });
 
 it("blocking a player drops their request from the blocker's list", async () => {

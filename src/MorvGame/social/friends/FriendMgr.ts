@@ -239,7 +239,7 @@ export class FriendMgr extends ModuleBase {
       const friend = this.friendOf(account);
       if (friend) friend.isPick = 1;
       showGains(reply);
-      SPlayer.Inst.hGlobal.friendPickCount++;
+      SPlayer.Inst.hGlobal.friendPickCount = reply.friendPickCount;
       Dispatcher.dispatch('FRIEND_UPDATE');
     });
   }
@@ -248,10 +248,10 @@ export class FriendMgr extends ModuleBase {
     request('friend_pickAllPower', {}, (reply) => {
       if (!isCollected(reply)) return;
       this.sendRefreshAll();
-      // The server stops at the day's limit too.
-      const collected = this.givers.slice(0, this.giftsLeftToCollect);
-      for (const friend of collected) friend.isPick = 1;
-      SPlayer.Inst.hGlobal.friendPickCount += collected.length;
+      const { hGlobal } = SPlayer.Inst;
+      const collected = reply.friendPickCount - (hGlobal.friendPickCount ?? 0);
+      for (const friend of this.givers.slice(0, collected)) friend.isPick = 1;
+      hGlobal.friendPickCount = reply.friendPickCount;
       showGains(reply);
     });
   }

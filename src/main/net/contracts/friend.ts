@@ -70,8 +70,8 @@ const connected = overSocket({
   friend_remove_friend: contract(person),
   friend_sendPower: contract(person, reply<{ friendSendCount: number }>()),
   friend_sendQuickPower: contract({}, reply<{ friendSendCount: number }>()),
-  friend_pickPower: contract(person),
-  friend_pickAllPower: contract({}),
+  friend_pickPower: contract(person, reply<{ friendPickCount: number }>()),
+  friend_pickAllPower: contract({}, reply<{ friendPickCount: number }>()),
 });
 
 const posted = {

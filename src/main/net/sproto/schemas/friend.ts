@@ -5,6 +5,12 @@ export default {
   requests: `
     .people { sidAccount 0 : *person }
     .gifts { r 0 : integer  msg 1 : string  friendSendCount 2 : integer }
+    .collected {
+      r 0 : integer
+      msg 1 : string
+      items 2 : *item(id)
+      friendPickCount 3 : integer
+    }
 
     friend_refresh_all 20 { response result }
     friend_recommendList 21 { response { r 0 : integer  msg 1 : string  recommendList 2 : *player } }
@@ -14,8 +20,8 @@ export default {
     friend_remove_friend 25 { request person  response result }
     friend_sendPower 26 { request person  response gifts }
     friend_sendQuickPower 27 { response gifts }
-    friend_pickPower 28 { request person  response rewards }
-    friend_pickAllPower 29 { response rewards }
+    friend_pickPower 28 { request person  response collected }
+    friend_pickAllPower 29 { response collected }
   `,
   pushes: `
     sync_friend_full 20 { request { friends 0 : *player  requests 1 : *player } }
