@@ -2,7 +2,7 @@ import { IDS_A_SERVER } from '#main/net/contracts/global';
 import { Malformed } from '#main/net/shape';
 import type { Reply, ServerListRecord } from '#main/player/records';
 import { Announcements } from '#server/Announcements';
-import type { RealmCall, World } from '#server/Call';
+import type { Call, RealmCall, World } from '#server/Call';
 import { Deadlines } from '#server/Deadlines';
 import { advancedPlayer, isAdvancedAccount } from '#server/player/advancedPlayer';
 import { newPlayer } from '#server/player/newPlayer';
@@ -62,6 +62,7 @@ export class Realm implements Audience {
         const call = transaction.callOf(account);
         demand(call, ReplyCode.LoggedInElsewhere, 'Log in first');
         transaction.command = name;
+        notePresence(call);
         const reply: Reply = call.ledger.complete({ r: ReplyCode.Good, ...command.run(data, call) });
         checkReply?.(reply);
         return reply;
@@ -124,6 +125,11 @@ export class Realm implements Audience {
       }
     }
   }
+}
+
+/** A page may stay open for weeks, so the first command of a day counts as a login. */
+function notePresence({ player: { character }, clock }: Call): void {
+  if (character.login < clock.today) character.login = clock.now;
 }
 
 function failureReply(command: string, error: unknown): Reply {

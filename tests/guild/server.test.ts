@@ -246,6 +246,14 @@ describe('offices', () => {
     server.clock.advance(2 * DAY);
     expect(guildOf('member')!.guildLeader).toBe('elite');
   });
+
+  it('leaves the presidency to one who plays every day, but never reloads the page', () => {
+    for (let day = 0; day < 9; day++) {
+      server.clock.advance(DAY);
+      must('boss', 'mail_get_mails');
+    }
+    expect(guildOf('member')!.guildLeader).toBe('boss');
+  });
 });
 
 describe('daily work', () => {
