@@ -28,6 +28,12 @@ const mails: readonly Text[] = [
     '活动已经结束，这是你尚未领取的奖励。',
     'An event has ended. Here is what you earned in it and did not claim.',
   ],
+  ['BATTLE_PASS_MAIL:name', '战令奖励补发', 'Your Battle Pass rewards'],
+  [
+    'BATTLE_PASS_MAIL:desc',
+    '上个赛季已经结束，这是你已达成但尚未领取的战令奖励。',
+    'The last season has ended. Here is what you earned in it and did not claim.',
+  ],
   ['SkillResearchMail:name', '技能研究奖励', 'Skill Research rewards'],
   [
     'SkillResearchMail:desc',

@@ -138,6 +138,7 @@ it('every kind of mail has a title and a text of its own', async () => {
   const types = [
     'OPEN_SERVER_WEAL_MAIL',
     'EVENT_ENDED_MAIL',
+    'BATTLE_PASS_MAIL',
     'LimitRankTypeMail',
     'MORV_RANK_MAIL',
     'PhantomRewardsMail',

@@ -90,6 +90,23 @@ describe('the battle pass', () => {
     expect(await pass()).toMatchObject({ exp: 0, resetCount: 0, endTime: clock.today + 30 * DAY });
   });
 
+  it('mails what was earned and left behind when its season ends', async () => {
+    const { player, clock, pass } = await begin();
+    await buyProduct(player, ProductType.BattlePass, 1001);
+    await player.do('task_buyBattleLevel', { count: 1 });
+    await player.do('task_pick_battle_pass', { id: '1', type: '2' });
+    const { endTime } = await pass();
+    const mails = async () => (await player.mails('BATTLE_PASS_MAIL')).map(({ items }) => items);
+    expect(await mails()).toEqual([]);
+    clock.set(endTime);
+    expect(await mails()).toMatchObject([
+      [
+        { id: Item.coins, count: 2000 },
+        { id: Item.scrolls, count: 3 + 10 },
+      ],
+    ]);
+  });
+
   it('is closed before its level', async () => {
     const { player, code } = await begin(8);
     const order = await buyProduct(player, ProductType.BattlePass, 1001);

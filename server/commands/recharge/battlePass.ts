@@ -15,11 +15,14 @@ import {
 } from '#main/player/progress/battlePass';
 import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
+import { mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
-import { grant, pay } from '#server/player/items';
+import { grant, pay, totalled } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
+import type { Stack } from '#server/StaticTables';
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
@@ -61,13 +64,25 @@ function addLevels(call: Call, levels: number): void {
   addExp(call, expAt(call, Math.min(level + levels, TOP_PASS_LEVEL)) - expAt(call, level));
 }
 
-function openPass({ player, tables }: Call): BattlePassRecord {
-  const isOpen = player.character.global.max_level >= tables.setting('War_Order_Unlocking', 0);
-  demand(isOpen, ReplyCode.Locked, 'The battle pass is locked');
-  return player.battlePass;
+const isOpen = ({ character }: PlayerState, { tables }: World): boolean =>
+  character.global.max_level >= tables.setting('War_Order_Unlocking', 0);
+
+function openPass(call: Call): BattlePassRecord {
+  demand(isOpen(call.player, call), ReplyCode.Locked, 'The battle pass is locked');
+  return call.player.battlePass;
 }
 
-function waitingRewards(pass: BattlePassRecord): { level: string; track: Track }[] {
+interface PassReward {
+  level: string;
+  track: Track;
+}
+
+const contentOf = (rewards: readonly PassReward[], { tables }: World): Stack[] =>
+  rewards.flatMap(({ level, track }) =>
+    tables.stacks(tables.row('BattlePass', level), track.rewards).slice(0, 1),
+  );
+
+function waitingRewards(pass: BattlePassRecord): PassReward[] {
   const owned = passTracks.filter((track) => ownsTrack(pass, track));
   return Object.entries(pass.pickList).flatMap(([level, claims]) =>
     owned.filter(({ claim }) => !claims[claim]).map((track) => ({ level, track })),
@@ -84,11 +99,7 @@ const passCommands = implement(battlePassContracts, {
     );
     demand(due.length > 0, ReplyCode.NotPossible, 'There is no such reward to claim');
     for (const { level, track } of due) pass.pickList[level][track.claim] = true;
-    const { tables } = call;
-    const rewards = due.flatMap(({ level, track }) =>
-      tables.stacks(tables.row('BattlePass', level), track.rewards).slice(0, 1),
-    );
-    grant(call, rewards);
+    grant(call, contentOf(due, call));
   },
 
   task_manual_refresh: (_, call) => {
@@ -140,8 +151,14 @@ export default family({
     // A track that was paid keeps its time: the clock may be behind now instead.
     if (!battlePass.isBuyMs1 && !battlePass.isBuyMs2) capTime(battlePass, 'endTime', clock.today + SEASON);
   },
-  newDay(player, { clock }) {
-    if (player.battlePass.endTime <= clock.today) player.battlePass = freshPass(clock.today + SEASON);
+  newDay(player, world) {
+    const { battlePass } = player;
+    const { today } = world.clock;
+    if (battlePass.endTime > today) return;
+    const hadSeason = battlePass.endTime > 0 && isOpen(player, world);
+    const due = hadSeason ? waitingRewards(battlePass) : [];
+    mailUnclaimed(player, world, totalled(contentOf(due, world)), 'BATTLE_PASS_MAIL');
+    player.battlePass = freshPass(today + SEASON);
   },
   onDeed({ kind, of, amount }, call) {
     if (kind === 'itemSpent' && of === Item.stamina) addExp(call, amount);

@@ -30,6 +30,7 @@ const TITLES: Readonly<Record<string, MailText>> = {
   SkillResearchMail: ['SkillResearchMail:name'],
   PhantomRewardsMail: ['PhantomRewardsMail:name'],
   EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:name'],
+  BATTLE_PASS_MAIL: ['BATTLE_PASS_MAIL:name'],
   MORV_RANK_MAIL: ['MORV_RANK_MAIL:name'],
   INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:name'],
   INVITE_FRIEND_MAIL: ['INVITE_FRIEND_MAIL:name'],
@@ -55,6 +56,7 @@ const CONTENTS: Readonly<Record<string, MailText>> = {
   PhantomRewardsMail: ['PhantomRewardsMail:desc'],
   MORV_RANK_MAIL: ['MORV_RANK_MAIL:desc', ({ rank }) => ({ rank })],
   EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:desc'],
+  BATTLE_PASS_MAIL: ['BATTLE_PASS_MAIL:desc'],
   INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:desc'],
   INVITE_FRIEND_MAIL: ['INVITE_FRIEND_MAIL:desc'],
   TimeLimitedRankTypeMail: [

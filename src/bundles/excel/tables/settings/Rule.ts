@@ -146,7 +146,10 @@ const ruleTable = table('Rule', [
       '每升一级可领取免费奖励，解锁后还能领取高级与豪华奖励。',
       'Every level holds a free reward, and two more once they are unlocked.',
     ),
-    text('赛季结束后未领取的奖励将会失效。', 'Rewards left behind are lost when the season ends.'),
+    text(
+      '赛季结束后，未领取的奖励会通过邮件补发。',
+      'When the season ends, the rewards you earned and left behind come by mail.',
+    ),
   ),
   ...rule(
     'Subscribe1',
