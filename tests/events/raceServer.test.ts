@@ -115,6 +115,7 @@ describe('a race', () => {
     const ann = await logIn();
     const { servers } = await standings(ann);
     const before = await ann.count(Item.gemKeys);
+    expect(await claim(await join(8, 'late'))).toBe(ReplyCode.NotPossible);
     expect(servers.ranks.find(({ id }) => id === 1)?.rank).toBe(servers.rank);
     expect([await claim(ann), await claim(ann)]).toEqual([0, ReplyCode.UsedUp]);
     expect(

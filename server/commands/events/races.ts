@@ -70,12 +70,13 @@ const commands = implement(raceContracts, {
     const { player, clock } = call;
     const record = kindWith(call, 'typ', typ).held(call, typ);
     demand(clock.now >= record.finish, ReplyCode.TooSoon, 'The race is still running');
+    // A server's prize is for those who raced for it.
+    const entry = player.races.entries[record.rankKey];
     const field = fieldOf(record, call);
     const prizes = prizesOf(record, rankIn(field, player.account), serversOf(field), call);
-    demand(prizes.length > 0, ReplyCode.NotPossible, 'You are not ranked');
+    demand(entry && prizes.length > 0, ReplyCode.NotPossible, 'You are not ranked');
     claimOnce(record, 'isPicked', clock.now);
-    const entry = player.races.entries[record.rankKey];
-    if (entry) entry.isPaid = true;
+    entry.isPaid = true;
     grant(call, prizes);
   },
 
