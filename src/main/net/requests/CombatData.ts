@@ -58,13 +58,19 @@ export class CombatData {
     return { killNum, skillStat, taskStat, figures: sData.s, damage: [...skillDamage] };
   }
 
-  /** The skills of the battle exist already, and hold on to their figures. */
+  /** Call once the battle has its skills and cards again, which count the cards anew. */
   resumeTally({ killNum, skillStat, taskStat, figures, damage }: CombatData['tally']): void {
-    Object.assign(this, { killNum, skillStat, taskStat });
-    for (const [id, each] of Object.entries(figures))
-      this.sData.s[id] = Object.assign(this.sData.s[id] ?? {}, each);
-    for (const [id, each] of damage)
-      this.skillDamage.set(id, Object.assign(this.skillDamage.get(id) ?? {}, each));
+    Object.assign(this, { killNum, taskStat });
+    for (const [id, stat] of Object.entries(skillStat)) {
+      this.skillStat[id] ??= { killNum: 0, upNum: 0 };
+      this.skillStat[id].killNum = stat.killNum;
+    }
+    for (const [id, each] of Object.entries(figures)) Object.assign((this.sData.s[id] ??= each), each);
+    for (const [id, { total }] of damage) {
+      const own = this.skillDamage.get(id);
+      if (own) own.total = total;
+      else this.skillDamage.set(id, { total, cardCount: 0 });
+    }
   }
 
   /** The settlement request body. The digest is recomputed on every access. */
