@@ -23,6 +23,9 @@ import { expectError } from '#tests/log';
 import { isFighting, losePosts, retreat, slayUntil, slowDown } from '#tests/modes/modes';
 import { watchToasts } from '#tests/ui/toasts';
 
+/** The first calls others and splits; the second calls his crew once wounded. */
+const [LORD_OF_THE_DEEP, GOBLIN_KING] = [202, 206];
+
 const model = () => Combat.model as PhantomCombatModel;
 const level = () => model().bossData.maxLevel;
 const lastLevel = () => ExcelMPhantomLevel.Inst.maxLevel;
@@ -200,6 +203,16 @@ describe('the model of a boss', () => {
     expect(affixIds(boss)).toEqual([4001, 3003]);
     expect(boss).toMatchObject({ invincible: false, scale: 1, defense: 7, currHP: 500, attack: 20 });
     expect([boss.isFly(), boss.isBoss(), boss.canBeAttackedRemotely()]).toEqual([true, true, true]);
+  });
+
+  it('makes it rush where it would split or call others, since nobody may join it', async () => {
+    await enterCity();
+    const idsOf = (id: number) => {
+      const boss = new CPhantomEnemyModel(1);
+      boss.initPhantomMonster(500, 20, ExcelMPhantomMonster.Inst.getDataById(String(id))!);
+      return affixIds(boss);
+    };
+    expect([LORD_OF_THE_DEEP, GOBLIN_KING].map(idsOf)).toEqual([[2019], [2015]]);
   });
 
   it('of the Morv challenge may carry its attributes itself', async () => {

@@ -1,5 +1,6 @@
 import { CEnemyModel, type MonsterStats } from '#game/battle/enemies/CEnemyModel';
 import type { Affixes } from '#game/battle/enemies/EnemySystem';
+import { loneAffixes } from '#game/modes/boss/loneAffixes';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 
 /** The columns of a mode's boss row that replace the monster's own. */
@@ -34,6 +35,10 @@ export abstract class BossEnemyModel<Row extends BossRecord = BossRecord> extend
   }
 
   override init(): void {}
+
+  override addBuffs(affixes: Affixes): void {
+    super.addBuffs(loneAffixes(affixes));
+  }
 
   setPhantomBuff(ids: readonly (string | number)[]): void {
     for (const id of ids) {
