@@ -1,7 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
+import { trigger } from '#tests/battle/triggers/fakes';
 import { startRaid } from '#tests/raid/raidFight';
 
 const { ArcaneMissiles, FocusingLaser, LightningChain, LightningStroke, SphericalLightning } = EmSkillGroup;
@@ -24,4 +25,18 @@ it.each([
     return cast();
   }, 20);
   expect(cast()!.model.skill.other).toBe(true);
+});
+
+it("the partner's gems act on the partner's skills", async () => {
+  const fight = await startRaid(0, { waves: false, armed: false });
+  const { skillSystem: own, skillSystemOther: partner, triggerSystem } = Combat;
+  triggerSystem.setTriggers([], [trigger(1077, 2), trigger(1078, 500)]);
+  const shortened = [own, partner].map((side) => vi.spyOn(side, 'reduceAllSkillCD'));
+  for (const hp of [1, 1e9]) fight.spawn({ y: 0, hp });
+  partner.createSkill(LightningStroke);
+  const chain = () =>
+    own.bullets.find(({ bulletType }) => bulletType === EmBulletType.UnreinforcedLightningChain);
+  fight.until(chain, 20);
+  expect(chain()!.model.skill.other).toBe(true);
+  expect(shortened.map(({ mock }) => mock.calls.length > 0)).toEqual([false, true]);
 });

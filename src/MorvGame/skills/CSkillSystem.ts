@@ -94,12 +94,8 @@ export class CSkillSystem {
 
   /** Adds an active skill, or promotes the helper skill with this id. */
   createSkill(id: number): CSkillCtrl | undefined {
-    const { skills, skillsOther } = Combat.model;
     const helperIndex = this._helperSkills.findIndex((helper) => helper.id === id);
-    const skill =
-      helperIndex >= 0
-        ? this._helperSkills.splice(helperIndex, 1)[0]
-        : this.build(id, (this.other && skillsOther.get(id)) || skills.get(id));
+    const skill = helperIndex >= 0 ? this._helperSkills.splice(helperIndex, 1)[0] : this.build(id);
     if (!skill) return undefined;
     skill.isHelper = false;
     this._skills.push(skill);
@@ -112,7 +108,7 @@ export class CSkillSystem {
   }
 
   createHelperSkill(id: number): CSkillCtrl | undefined {
-    const skill = this.build(id, Combat.model.skills.get(id));
+    const skill = this.build(id);
     if (!skill) return undefined;
     skill.isHelper = true;
     this._helperSkills.push(skill);
@@ -121,7 +117,7 @@ export class CSkillSystem {
 
   /** Returns a skill for display only; it never casts. */
   createAbyssSkill(id: number): CSkillCtrl | undefined {
-    return this.build(id, Combat.model.skills.get(id));
+    return this.build(id);
   }
 
   /** Stops an active skill from casting, for developers. Returns whether the side had it. */
@@ -202,8 +198,11 @@ export class CSkillSystem {
     this.removeArr.add(bullet);
   }
 
-  getBulletByType(type: EmBulletType): CBulletCtrl | undefined {
-    return this._bullets.find((bullet) => bullet.bulletType === type && !bullet.isDead());
+  /** Returns a live projectile of the player's side, or of the team partner's. */
+  getBulletByType(type: EmBulletType, other = false): CBulletCtrl | undefined {
+    return this._bullets.find(
+      (bullet) => bullet.bulletType === type && bullet.model.skill.other === other && !bullet.isDead(),
+    );
   }
 
   addSpecialSkill(special: ISpecialSkill): void {
@@ -261,14 +260,15 @@ export class CSkillSystem {
     return this._skills.find((skill) => skill.id === id);
   }
 
-  private build(id: number, level = 0): CSkillCtrl | undefined {
+  private build(id: number): CSkillCtrl | undefined {
     if (!this._combatSystem) return undefined;
     const definition = allSkills.get(id);
     if (!definition) {
       console.error(`There is no skill ${id}`);
       return undefined;
     }
-    const { attack, attackOther } = Combat.model;
+    const { attack, attackOther, skills, skillsOther } = Combat.model;
+    const level = (this.other && skillsOther.get(id)) || skills.get(id) || 0;
     const added = this._player?.model.getSkillAttackAdd(id) ?? 0;
     return definition.create(
       level,

@@ -33,7 +33,10 @@ export function addDebuff(debuff: CDebuffModel): void {
   Combat.debuffSystem.addDebuff(debuff.debuffType, debuff);
 }
 
-/** Returns the player's skill or, if it isn't learned, a stand-in that casts only on request. */
-export function helperSkill(id: number): CSkillCtrl | undefined {
-  return Combat.skillSystem.getSkillOrHelper(id);
+/**
+ * Returns the skill of the player, or of the team partner. If it isn't learned, it is a stand-in that casts only on
+ * request.
+ */
+export function helperSkill(id: number, other = false): CSkillCtrl | undefined {
+  return Combat.getSkillSystem(other).getSkillOrHelper(id);
 }

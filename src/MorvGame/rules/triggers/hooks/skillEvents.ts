@@ -60,8 +60,8 @@ const storm = (type: EmBulletType, volley: Act<number> = () => STORM_VOLLEY) =>
 const volley = (type: EmBulletType) =>
   counted((t, skill, enemy) => skill.castSkillByTrigger(type, t.value(2), enemy));
 
-function chainFrom(enemy: CEnemyCtrl, count: number): void {
-  helperSkill(EmSkillGroup.LightningChain)?.castSkillByTrigger(
+function chainFrom(enemy: CEnemyCtrl, count: number, { model }: CSkillCtrl): void {
+  helperSkill(EmSkillGroup.LightningChain, model.other)?.castSkillByTrigger(
     EmBulletType.UnreinforcedLightningChain,
     count,
     enemy,
@@ -132,9 +132,9 @@ export const hit = new Hook<void, CSkillCtrl, CEnemyCtrl, number>(
   targeted(1277, (t, skill, enemy) =>
     skill.castUnreinforcedFireballByTrigger(EmBulletType.UnreinforcedFireball, 1, enemy, t.value()),
   ),
-  targeted([1077, 10104], (t, _, enemy) => chainFrom(enemy, t.value())),
-  targeted(1287, (t, _, enemy) => {
-    if (enemy.inField()) chainFrom(enemy, t.value());
+  targeted([1077, 10104], (t, skill, enemy) => chainFrom(enemy, t.value(), skill)),
+  targeted(1287, (t, skill, enemy) => {
+    if (enemy.inField()) chainFrom(enemy, t.value(), skill);
   }),
   targeted(1286, (t, skill, enemy) =>
     skill.castSkillByTrigger(EmBulletType.SphericalLightning01, t.value(), enemy, t.value(2)),
@@ -187,11 +187,13 @@ export const damageRate = new Hook<number | undefined, EmBulletType>(
   }),
 );
 
-const prolong = (type: EmBulletType) => (t: Trigger) =>
-  Combat.skillSystem.getBulletByType(type)?.increaseDuration(seconds(t));
+const prolong =
+  (type: EmBulletType): Act<void, CSkillCtrl, CEnemyCtrl> =>
+  (t, { model }) =>
+    Combat.skillSystem.getBulletByType(type, model.other)?.increaseDuration(seconds(t));
 
 export const kill = new Hook<void, CSkillCtrl, CEnemyCtrl>(
-  targeted(1078, (t) => Combat.skillSystem.reduceAllSkillCD(t.value())),
+  targeted(1078, (t, { model }) => Combat.getSkillSystem(model.other).reduceAllSkillCD(t.value())),
   targeted([1088, 10107], prolong(EmBulletType.FocusingLaser)),
   targeted([1098, 1239, 10111], prolong(EmBulletType.Tornado)),
   targeted(1116, (t, skill, enemy) =>
