@@ -40,6 +40,12 @@ const standing =
   (count, { character }) =>
     Math.max(count, read(character));
 
+/** Adds up deeds, but never tells less than the record. */
+const atLeast =
+  (goal: Goal, read: (player: PlayerState) => number): Goal =>
+  (count, player, deed) =>
+    Math.max(goal(count, player, deed), read(player));
+
 const ad = (id: string) => is('adWatched', id);
 const swept = (match: Match) => sum(during('pve_sweep', match));
 
@@ -63,6 +69,12 @@ const levelChests = standing(({ pve }) =>
 const hasWorkshop = (id: number) => standing(({ studio }) => (studio.studioTables[id]?.upId ? 1 : 0));
 const hasSkill = (type: number) => standing(({ skills }) => (skills.list[SKILL_OF_MAIN_TASK[type]!] ? 1 : 0));
 const staminaRefills = sum('staminaBought', ad('10'));
+const gemsDrawn = atLeast(sum(is('chestOpened', 'gem')), ({ gems }) =>
+  total(Object.values(gems).map(({ count }) => count)),
+);
+const gemsInlaid = atLeast(sum('gemInlaid'), ({ gems }) =>
+  total(Object.values(gems).map(({ planList }) => Object.keys(planList).length)),
+);
 
 /** By the `taskType` of daily, weekly, seven-day and event tasks. */
 export const taskGoals: Readonly<Record<string, Goal>> = {
@@ -121,9 +133,9 @@ export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   23: swept(is('itemGained', Item.coins)),
   24: sum(is('workshopCollected', '2'), ad('13')),
   25: sum(is('workshopCollected', '4'), ad('6')),
-  26: sum('gemInlaid'),
+  26: gemsInlaid,
   27: sum(is('workshopCollected', '3'), ad('8')),
-  28: sum(is('chestOpened', 'gem')),
+  28: gemsDrawn,
   29: swept(is('gemGained')),
   30: sum('gemMerged'),
   31: hasSkill(31),
@@ -146,3 +158,6 @@ export const mainTaskGoals: Readonly<Record<string, Goal>> = {
   48: sum(is('raidFinished', '5')),
   49: sum(is('raidFinished', '10')),
 };
+
+/** The main tasks that can be done only so often a day, so what was done before they began counts as well. */
+export const RATIONED_TASKS = [7, 10, 11, 21, 22, 24, 25, 27, 38, 40, 41, 47, 48, 49].map(String);

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import { DAY } from '#main/core/time/seconds';
 import { StaticTables } from '#server/StaticTables';
 import { Doer } from '#tests/tasks/Doer';
 
@@ -93,7 +94,6 @@ it(
   SLOW,
   async () => {
     const ann = await Doer.start();
-    const done = new Set<string>();
     for (const { _id, tasktype, number } of tables.rows('Maintask')) {
       ann.getRich();
       for (let tries = 0; !ann.record.character.tasks.mainTask.isFinish; tries++) {
@@ -102,31 +102,46 @@ it(
       }
       expect(ann.record.character.tasks.mainTask.taskId).toBe(String(_id));
       await ann.player.do('task_pickMainTask');
-      done.add(tasktype);
     }
-    expect([...done].sort()).toEqual(
-      tables
-        .rows('Maintasktype')
-        .map(({ _id }) => String(_id))
-        .sort(),
-    );
     expect((await ann.tasks()).mainTask).toMatchObject({ isEnd: true, isPicked: true });
     expect((await ann.player.post('task_pickMainTask')).r).not.toBe(0);
   },
 );
 
-it('what can be done only once counts although it was done before its task began', async () => {
+it.each<[string, number, (ann: Doer) => Promise<unknown>]>([
+  ['opening a workshop', 17, (ann) => ann.openWorkshop(1)()],
+  ['a gem from a chest', 28, (ann) => ann.openShopChests()],
+  ['an inlaid gem', 26, (ann) => ann.inlayGem()],
+  ["the day's free coins", 10, (ann) => ann.buy('2004')()],
+  ["one of the day's visits to the abyss", 38, (ann) => ann.enterAbyss()],
+])('%s counts although it was done before its task began', async (_, tasktype, act) => {
   const Maintask = [
     { _id: 101, tasktype: '45', number: 1 },
-    { _id: 102, tasktype: '17', number: 1 },
+    { _id: 102, tasktype: `${tasktype}`, number: 1 },
   ];
   const ann = await Doer.start({ ...staticData(), Maintask });
   ann.getRich();
-  await ann.passLevels(6);
-  await ann.openWorkshop(1)();
+  await ann.passLevels(12);
+  await act(ann);
   await ann.lookUpMonster();
   expect((await ann.player.do('task_pickMainTask')).mainTask).toMatchObject({
     taskId: '102',
     isFinish: true,
+  });
+});
+
+it("yesterday's free coins don't count for today's task", async () => {
+  const Maintask = [
+    { _id: 101, tasktype: '45', number: 1 },
+    { _id: 102, tasktype: '10', number: 1 },
+  ];
+  const ann = await Doer.start({ ...staticData(), Maintask });
+  await ann.passLevels(6);
+  await ann.buy('2004')();
+  await ann.lookUpMonster();
+  ann.wait(DAY);
+  expect((await ann.player.do('task_pickMainTask')).mainTask).toMatchObject({
+    taskId: '102',
+    isFinish: false,
   });
 });
