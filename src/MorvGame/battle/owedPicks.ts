@@ -1,4 +1,5 @@
 import { Combat } from '#game/battle/Combat';
+import { endOffer } from '#game/battle/cards/offers';
 import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 
@@ -19,6 +20,7 @@ export function offerCardsUnpaused(picks: number): void {
 }
 
 export function notePickMade(): void {
+  endOffer('CombatPickOffer');
   const owed = Core.storage.getNumber(KEY);
   if (owed > 0) Core.storage.set(KEY, owed - 1);
 }
@@ -63,5 +65,6 @@ export function openOwedChest(): void {
 }
 
 export function noteChestDone(): void {
+  endOffer('CombatChestOffer');
   Core.storage.remove(CHEST_KEY);
 }

@@ -1,6 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
 import { screen } from '#engine/screen';
 import { Combat } from '#game/battle/Combat';
+import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
+import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { EmSkillCard, EmSkillGroup } from '#game/skills/SkillConst';
@@ -43,6 +45,13 @@ function standing() {
     counts: { pipeCount, killNum, skillStat, taskStat, sData, skillDamage },
   });
 }
+
+/** Returns the ids of the cards that an open screen offers. */
+const cardsOn = (fight: Fight, id: UIID, type: new () => CCardSelectView | CCardBoxView) =>
+  fight
+    .screen(id)
+    ?.getComponent(type)
+    ?.ctrl.cards.map((card) => card.id);
 
 it('a battle resumes with its wall, level, wave, cards and enemies, and is not started again', async () => {
   const fight = await startFight({
@@ -93,32 +102,42 @@ it('a level that is interrupted again and again sends no monster twice, and coun
   expect(fight.line.sent('pve_game_over')).toMatchObject([{ killNum: sent }]);
 });
 
-it('the chest of an early level comes once, also to a player who reloads before, with and under it', async () => {
-  const fight = await startFight({ level: 2, auto: { wallSkills: true } });
+it('the chest of an early level comes once, whether the page closes before it, with it or while it is open', async () => {
+  const fight = await startFight({ level: 2 });
   const chest = () => fight.enemies.find(({ model }) => model.isBox);
-  const screenOpens = () => fight.screen(UIID.CombatCardBox);
-  const reopen = async () => {
-    await closeAndReopen(fight);
+  const offer = () => cardsOn(fight, UIID.CombatCardBox, CCardBoxView);
+  const play = (done: () => unknown) => {
+    fight.autoPlayer = new AutoPlayer();
+    fight.until(done, 200);
     fight.autoPlayer = undefined;
   };
-  await reopen();
-  fight.autoPlayer = new AutoPlayer({ cards: true });
-  fight.until(chest, 200);
-  await reopen();
+  await closeAndReopen(fight);
+  play(chest);
+  await closeAndReopen(fight);
   fight.until(chest);
   chest()!.model.clearHP();
-  fight.until(screenOpens);
-  await reopen();
+  fight.until(offer);
+  const offered = offer();
+  await closeAndReopen(fight);
   fight.run(1);
-  expect([!!screenOpens(), chest()]).toEqual([true, undefined]);
+  expect([offer(), chest()]).toEqual([offered, undefined]);
+
+  play(() => !offer());
+  await closeAndReopen(fight);
+  fight.run(1);
+  expect([offer(), chest()]).toEqual([undefined, undefined]);
+  expect(Combat.cardSystem._activatedCard).toEqual(expect.arrayContaining(offered!));
 });
 
-it('picks that were open come back, and picks that were made do not', async () => {
+it('picks that were open come back with the same cards, and picks that were made do not', async () => {
   const fight = await startFight({ armed: false });
+  const offer = () => cardsOn(fight, UIID.CombatCardSelect, CCardSelectView);
   Combat.model.addCombatExp(1000);
   Combat.model.addCombatExp(0);
   fight.frames(5);
+  const offered = offer();
   await fight.reload();
+  expect(offer()).toEqual(offered);
   fight.autoPlayer = new AutoPlayer({ cards: true });
   fight.run(3);
   expect(Combat.cardSystem._activatedCard).toHaveLength(3);

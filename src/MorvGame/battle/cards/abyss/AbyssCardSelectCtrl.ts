@@ -3,6 +3,7 @@ import type { AbyssCardSelectView } from '#game/battle/cards/abyss/AbyssCardSele
 import type { CardView, ISelectedCallback } from '#game/battle/cards/abyss/CardView';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { dealCard } from '#game/battle/cards/cardLook';
+import { endOffer, resumeOffer } from '#game/battle/cards/offers';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -82,6 +83,7 @@ export class AbyssCardSelectCtrl implements ISelectedCallback {
     playEffect(EmSoundConfig.S25);
     this.clearSelection();
     Core.storage.set('CombatCTCSC', --this._selectCount);
+    endOffer('CombatAbyssOffer');
     this.nextTurn();
   }
 
@@ -98,7 +100,7 @@ export class AbyssCardSelectCtrl implements ISelectedCallback {
 
   private nextTurn(): void {
     this._view.setSelectCount(this._selectCount, this._totalSelectCount);
-    const cards = this._selectCount > 0 ? draw() : [];
+    const cards = this._selectCount > 0 ? resumeOffer('CombatAbyssOffer', draw) : [];
     if (cards.length === 0) {
       Combat.combatSystem.abyssChallengeCardSelectCompleted();
       return;

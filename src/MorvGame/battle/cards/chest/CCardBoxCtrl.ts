@@ -2,6 +2,7 @@ import { Combat } from '#game/battle/Combat';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { payWithAd } from '#game/battle/cards/cardAd';
 import type { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
+import { resumeOffer } from '#game/battle/cards/offers';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
 import { noteChestDone } from '#game/battle/owedPicks';
 import { EmSkillCard } from '#game/skills/SkillConst';
@@ -37,7 +38,9 @@ export class CCardBoxCtrl {
   }
 
   viewOnLoaded(): void {
-    this._cards = Combat.cardSystem.boxSelectCards(3, [], forcedCard());
+    this._cards = resumeOffer('CombatChestOffer', () =>
+      Combat.cardSystem.boxSelectCards(3, [], forcedCard()),
+    );
     if (this._cards.length === 0) {
       this.hide();
       return;

@@ -6,6 +6,7 @@ import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { CCardView } from '#game/battle/cards/CCardView';
 import { payWithAd } from '#game/battle/cards/cardAd';
 import { dealCard } from '#game/battle/cards/cardLook';
+import { keepOffer, resumeOffer } from '#game/battle/cards/offers';
 import type { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
 import { notePickMade } from '#game/battle/owedPicks';
@@ -46,7 +47,7 @@ export class CCardSelectCtrl {
   viewOnLoaded(): void {
     const guide = guideDraw();
     recommendCards(guide);
-    const cards = Combat.cardSystem.getThreeCards(guide);
+    const cards = resumeOffer('CombatPickOffer', () => Combat.cardSystem.getThreeCards(guide));
     if (cards.length === 0) {
       notePickMade();
       this.view.resumeBattle();
@@ -92,7 +93,7 @@ export class CCardSelectCtrl {
     if (!this.view.isValid || this.isPicked || this.isRefreshed) return;
     Combat.adWatchCount++;
     Core.storage.set('CombatAdWatchCount', Combat.adWatchCount);
-    const cards = Combat.cardSystem.getThreeCards();
+    const cards = keepOffer('CombatPickOffer', Combat.cardSystem.getThreeCards());
     if (cards.length === 0) return;
     this.isRefreshed = true;
     this.deal(cards);
