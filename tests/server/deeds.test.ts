@@ -76,7 +76,7 @@ it('play advances the kinds of main tasks', async () => {
   const { ann, counts } = await counting(mainTaskGoals);
   await playAround(ann);
   const battles = { 1: 2, 2: 1, 8: 4, 23: 100, 38: 1, 39: 2, 41: 1, 43: 2 };
-  const growth = { 6: 1, 9: 3, 10: 1, 16: 2, 26: 1, 30: 1, 32: 2, 33: 1, 34: 3, 37: 3, 42: 1, 46: 1 };
+  const growth = { 6: 1, 9: 3, 10: 1, 16: 2, 26: 1, 28: 6, 30: 1, 32: 2, 33: 1, 34: 3, 37: 3, 42: 1, 46: 1 };
   expect(counts()).toEqual({ ...battles, ...growth });
 });
 
@@ -98,8 +98,8 @@ it('what a listener grants is in the reply', async () => {
   expect(items).toMatchObject({ wallup: { count: 5 }, 20002: { count: 25 } });
 });
 
-it('every kind of task in the tables has a goal', () => {
+it('every kind of task in the tables has a goal, and every main task that can be counted a row', () => {
   const tables = new StaticTables(staticData());
   expect(tables.rows('DailyTaskType').filter(({ _id }) => !taskGoals[String(_id)])).toEqual([]);
-  expect(tables.rows('Maintasktype').filter(({ _id }) => !mainTaskGoals[String(_id)])).toEqual([]);
+  expect(tables.rows('Maintasktype').map(({ _id }) => String(_id))).toEqual(Object.keys(mainTaskGoals));
 });

@@ -105,12 +105,12 @@ describe('building', () => {
       'gem 6002',
     ];
     const ids = idsOf(build(only(...names, 'skill level 105')));
-    expect(ids).toEqual([14102, 1010, 1101, 1269, 10202, 14003, 15002, 1101, 1269]);
+    expect(ids).toEqual([14102, 1010, 1269, 10202, 14003, 15002, 1269]);
   });
 
-  it('leaves the circle’s critical bonuses to the hero', () => {
+  it('leaves the circle’s attack and critical bonuses to the hero', () => {
     const system = build(only('circle level 8'));
-    expect([1002, 1004, 14004].map((id) => system.getHas(id))).toEqual([false, false, true]);
+    expect([1101, 1002, 1004, 14004].map((id) => system.getHas(id))).toEqual([false, false, false, true]);
   });
 
   it('takes a rune’s values from its star, the first star if it has none', () => {
@@ -161,7 +161,7 @@ describe('a team raid', () => {
     LineupMgr.Instance.init2({ ...lineup, lineupPlan: { 2: { 3: { lineupId: 5 } } } }, 2);
     joinRaid(1);
     const system = new TriggerSystem();
-    expect(idsOf(system)).toEqual([1215, 1010, 14002, 1101, 1269]);
+    expect(idsOf(system)).toEqual([1215, 1010, 14002, 1269]);
     expect(idsOf(system, TriggerSide.Partner)).toEqual([1010, 10201, 14002, 15005]);
     expect(system.getInitialSkills(true)).toEqual([157]);
   });

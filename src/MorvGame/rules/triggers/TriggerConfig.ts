@@ -219,7 +219,8 @@ const withoutTrigger = (family: string, numbers: readonly number[]): Entry[] =>
 /** The trigger id of each attribute that circle levels and wall skills can raise; 0 for none. */
 export const AttributesType: ReadonlyMap<string, number> = new Map([
   ...Object.entries({
-    basic_atk: 1101,
+    // The hero's attack already includes it.
+    basic_atk: 0,
     basic_crit: 1002,
     basic_critd: 1004,
     basic_cd: 1003,
