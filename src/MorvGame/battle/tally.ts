@@ -14,6 +14,7 @@ const parts = (): Readonly<Record<string, Tallied>> => ({
   battle: Combat.model,
   cards: Combat.cardSystem,
   sending: Combat.enemySystem,
+  ...Object.fromEntries(Combat.skillSystem.getAllSkills().map((skill) => [skill.id, skill])),
 });
 
 /** Stores what the battle has counted. The enemies are recorded with it, so that both tell of the same moment. */

@@ -6,6 +6,7 @@ import type { CCardModel } from '#game/battle/cards/CCardModel';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import type { CPlayerCtrl } from '#game/battle/hero/CPlayerCtrl';
+import type { Tallied } from '#game/battle/tally';
 import { getBuffType } from '#game/battle/teamRaid';
 import type { SkillShowCtrl } from '#game/battle_ui/skills/SkillShowCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
@@ -110,7 +111,7 @@ export function copyDebuff(param: DebuffParam, changes: Partial<DebuffParam>): D
  * Drives one skill in one battle: its cooldown, its casts and its reactions to hits. A helper skill never
  * casts by itself; it only serves triggers, wall skills and other skills.
  */
-export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
+export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implements Tallied {
   isHelper = false;
   /** Its slot in the battle screen's skill list. */
   skillShowCtrl: SkillShowCtrl | undefined;
@@ -160,6 +161,16 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> {
     this.model.doDestroy();
     this._firstHitTarget.clear();
     this._hitTimes = 0;
+  }
+
+  get tally() {
+    return { cd: this.model.cd, hits: this._hitTimes, casts: this._castTimes };
+  }
+
+  resumeTally({ cd, hits, casts }: CSkillCtrl['tally']): void {
+    this.model.setCurrCD(cd);
+    this._hitTimes = hits;
+    this._castTimes = casts;
   }
 
   setSkillShowCtrl(slot: SkillShowCtrl | undefined): void {

@@ -32,14 +32,14 @@ async function closeAndReopen(fight: Fight): Promise<void> {
 }
 
 function standing() {
-  const { model, enemySystem, cardSystem } = Combat;
+  const { model, enemySystem, cardSystem, skillSystem } = Combat;
   const { pipeCount, killNum, skillStat, taskStat, sData, skillDamage } = model.combatData;
   return structuredClone({
     wall: model.defensiveWallRemainingHP,
     seconds: Math.round(model.battleDuration),
     progress: model.progress,
     wave: enemySystem.tally,
-    skills: cardSystem.activatedSkills,
+    skills: skillSystem.getAllSkills().map(({ id, tally }) => ({ id, ...tally, cd: Math.round(tally.cd) })),
     cards: cardSystem.getActivatedCards().map(({ id }) => id),
     draws: cardSystem.tally,
     counts: { pipeCount, killNum, skillStat, taskStat, sData, skillDamage },

@@ -34,6 +34,15 @@ const STUN_SECONDS = 2;
 export class CSRollingWoodCtrl extends CSkillCtrl<CSRollingWoodModel> {
   private _card125Used = false;
 
+  override get tally() {
+    return { ...super.tally, card125Used: this._card125Used };
+  }
+
+  override resumeTally(tally: CSRollingWoodCtrl['tally']): void {
+    super.resumeTally(tally);
+    this._card125Used = tally.card125Used;
+  }
+
   override castOnceSkill(): void {
     if (this.model.hasCard(Card.Card126)) this.model.series = EmSkillSeries.FireSystem;
     const type = this.castType();
