@@ -6,6 +6,7 @@ import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
+import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -222,4 +223,23 @@ it('the tip counts one invitation for each sender, and their rows and the tip go
   expect(state()).toEqual([undefined, 0]);
   receive(3, 60);
   expect(textOf('BtnInvitations')).toBe('副本邀请 (1)');
+});
+
+it('a late answer about the room that was left keeps the one entered since', async () => {
+  await beforeRaid();
+  const answers: ((reply: object) => void)[] = [];
+  vi.spyOn(NetworkClient, 'DoRequest').mockImplementation((_name, _data, done) => {
+    answers.push((reply) => done?.(reply as never));
+  });
+  const enter = (uid: string) => {
+    raid.sendJoin(uid);
+    answers.pop()!({ r: 0, TeamRaidInfo: { uid, levelId: 1 } });
+  };
+  enter('first');
+  raid.sendQuit();
+  const refuse = answers.pop()!;
+  enter('second');
+  refuse({ r: 1 });
+  expect(raid.uid).toBe('second');
+  raid.clearRoom();
 });

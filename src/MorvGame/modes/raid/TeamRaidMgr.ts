@@ -220,10 +220,12 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
       done?.();
       return;
     }
-    this.tellLeft(this.uid, (reply) => {
+    const { uid } = this;
+    this.tellLeft(uid, (reply) => {
       if (this.isFighting) return;
       if (reply.r !== 0 && reply.r !== NO_REPLY) TipsMgr.show('teamraidnoexist2');
-      this.clearRoom();
+      // Another room may have been entered since.
+      if (this.uid === uid) this.clearRoom();
       done?.(reply);
     });
   }
