@@ -140,7 +140,7 @@ export function heldEquipment({ equipments }: PlayerState, uid: string): Equipme
  */
 export function setApart(player: PlayerState, piece: EquipmentRecord): EquipmentRecord[] {
   if (piece.count <= 1) return [];
-  const rest = { ...structuredClone(piece), count: piece.count - 1, planList: {}, isLock: 0 as const };
+  const rest = { ...structuredClone(piece), count: piece.count - 1, planList: {} };
   piece.count = 1;
   rest.uid = `e${++player.pieceNumber}`;
   player.equipments[rest.uid] = rest;

@@ -203,10 +203,12 @@ it('a changed piece leaves its equals alone', async () => {
   await ann.do('equipment_wear', { planId: 1, uid });
   const washed = await ann.do('equipment_beforehandCleaning', { uid });
   expect(washed.beforehandCleaning).toMatchObject({ attributeRandom: { '1_7': { id: '7', count: 20 } } });
+  await ann.do('equipment_lockstatus', { uid });
   const kept = await ann.do('equipment_confirmCleaning', { uid });
   expect(kept.equipmentInfo).toMatchObject({ uid, count: 1, planList: { '1_1': {} } });
   const [rest] = kept.equipmentList as EquipmentRecord[];
-  expect(rest).toMatchObject({ id: '201', count: 2, planList: {} });
+  expect(rest).toMatchObject({ id: '201', count: 2, planList: {}, isLock: 1 });
+  await ann.do('equipment_lockstatus', { uid: rest.uid });
 
   const raised = await ann.do('equipment_updateQuality', { uid });
   expect(raised.equipmentInfo).toMatchObject({ id: '301', uid });
