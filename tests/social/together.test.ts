@@ -40,7 +40,8 @@ const headOf = (player: Player, row: Node) => player.shown('playerHead', row)!;
 async function befriend(from: Player, to: Player): Promise<void> {
   await chatTab(from, 4);
   await party.press(from, 'onTapChangeFriend2');
-  await write(from, 'editBoxFriend', String(to.SPlayer.Inst.id));
+  // As it is copied from a player's panel.
+  await write(from, 'editBoxFriend', `ID：${to.SPlayer.Inst.id}`);
   await party.until(() => rowsOf(from, 'candidates').length === 1);
   await party.press(from, 'onTapTJP');
   await party.until(() => to.shows('tabs/tab4/RedPoint'));

@@ -335,7 +335,8 @@ export class ChatExternalMainCmpt extends UICmpt {
   }
 
   onTapFind(): void {
-    const id = this.editBoxFriend.string.trim();
+    // A copied id has its caption before it.
+    const id = this.editBoxFriend.string.replace(/^.*[:：]/, '').trim();
     if (!id) return;
     if (id === String(SPlayer.Inst.id)) {
       Core.gui.toast(textByIndex(99));
