@@ -10,6 +10,7 @@ import { GmMonsterCmpt } from '#game/gm/GmMonsterCmpt';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { TriggerSide } from '#game/rules/triggers/TriggerSystem';
 import { Core } from '#main/core/Core';
+import { GM } from '#main/core/config/GM';
 import { Item } from '#main/player/items/Item';
 import { find, isOpen, tap, textsOn } from '#tests/engine/headless';
 import { openTool, startTesting, write } from '#tests/gm/tools';
@@ -97,6 +98,17 @@ it("the wall's triggers are switched in a panel that a key shows", async () => {
   expect(triggerIds()).toEqual(before);
 });
 
+it('an invulnerable wall is not healed either', async () => {
+  await startTesting();
+  const { model } = Combat;
+  model.setDefensiveWallRemainingHP(-100);
+  const { hpRate } = model.combatData;
+  GM.invincible = true;
+  model.defensiveWallRestoreHP(1000);
+  model.decreaseDefensiveWallMaxHP(1e9);
+  expect([model.getRemainHPercentage(), hpRate < 100]).toEqual([hpRate, true]);
+});
+
 it('the gem panel adds, changes, removes and restores gems while the battle waits', async () => {
   const fight = await startTesting({ player: 'advanced' });
   const isPaused = () => Combat.combatSystem.getPlayPause();
@@ -130,6 +142,14 @@ it('the gem panel adds, changes, removes and restores gems while the battle wait
   expect(last()).toEqual([1010, 3, '火系技能伤害+6%']);
   tap(find('onTap', added));
   expect(triggerIds()).toEqual(equipment);
+
+  const isBold = (gemId: string) => {
+    const row = offer.getComponent(GmGemItemCmpt)!;
+    row.initParams({ gemId, quality: 7 });
+    row.start();
+    return row.desc.bold;
+  };
+  expect(['6213', '6214'].map(isBold)).toEqual([false, true]);
 
   tap('onTapAdd');
   expect(panel.qualityLabel.string).toBe('品质1-7');

@@ -22,7 +22,8 @@ it('every figure of a skill can be changed', async () => {
     figure.write(model, 7);
     expect(figure.read(model), name).toBe(7);
   }
-  expect([model.gmCD, model.cd, model.getDamageCount()]).toEqual([7, 7, 7]);
+  // 7 seconds with 7 between the ticks leave one.
+  expect([model.gmCD, model.cd, model.getDamageCount()]).toEqual([7, 7, 1]);
 });
 
 it('changes a skill’s cooldown and the hero’s figures, of which only haste can be 0', async () => {

@@ -142,6 +142,7 @@ export class CombatModel implements Tallied {
     return {
       level: this._combatLevel,
       exp: this._combatExp,
+      newSkill: this._newSkill,
       wallWas: this._defensiveWallRemainingHPFlag,
       unwornMax: this._saveMax,
       immuneFor: this._states.map(({ duration }) => duration),
@@ -149,9 +150,11 @@ export class CombatModel implements Tallied {
     };
   }
 
-  resumeTally({ level, exp, wallWas, unwornMax, immuneFor, result }: CombatModel['tally']): void {
+  resumeTally(tally: CombatModel['tally']): void {
+    const { level, exp, newSkill, wallWas, unwornMax, immuneFor, result } = tally;
     // The record may be older than the last level-up.
     if (level === this._combatLevel) this._combatExp = exp;
+    this._newSkill = newSkill;
     this._defensiveWallRemainingHPFlag = wallWas;
     this._saveMax = unwornMax;
     for (const seconds of immuneFor) this.makeWallImmune(seconds);
@@ -290,6 +293,7 @@ export class CombatModel implements Tallied {
   }
 
   defensiveWallRestoreHP01(amount: number): void {
+    if (GM.invincible) return;
     const healed = this._defensiveWallRemainingHP + amount;
     this._defensiveWallRemainingHP = Math.min(healed, this._defensiveWallMaxHP);
     if (healed <= this._defensiveWallMaxHP) {
@@ -301,6 +305,7 @@ export class CombatModel implements Tallied {
 
   /** The battle is lost when no maximum health is left. */
   decreaseDefensiveWallMaxHP(amount: number): void {
+    if (GM.invincible) return;
     this._saveMax ??= this._defensiveWallMaxHP;
     const left = this._defensiveWallMaxHP - amount;
     this._defensiveWallMaxHP = left > 0 ? left : 1;

@@ -31,6 +31,14 @@ export const skillFigures = {
   catapult: own('_catapult'),
   moveSpeed: own('_moveSpeed'),
   attackRange: own('_attackRange'),
+  /** The ticks times the time between them, so a change is one of the ticks. */
+  duration: {
+    read: (skill) => skill.getDamageCount() * skill.getDamageInterval(),
+    write(skill, seconds) {
+      const interval = skill.getDamageInterval();
+      if (interval > 0) Reflect.set(skill, '_damageCount', seconds / interval);
+    },
+  },
   bulletCount: own('_bulletCount'),
   dealt: {
     read: ({ id }) => Combat.model.combatData.skillDamage.get(id)!.total,

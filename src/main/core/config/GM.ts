@@ -14,7 +14,7 @@ export class GM {
   static SKILLFORGET = false;
   /** Enemies get the debuffs of the debuff panel. */
   static OPENDEBUFF = false;
-  /** The wall takes no damage. */
+  /** The wall keeps its health, also against healing. */
   static invincible = false;
 
   /** The attack of the player and of a raid partner. */

@@ -28,6 +28,7 @@ export const texts = {
   gmskill_catapult: ['弹射次数', 'Bounces'],
   gmskill_moveSpeed: ['移动速度', 'Speed'],
   gmskill_attackRange: ['攻击范围', 'Reach'],
+  gmskill_duration: ['持续时间', 'Duration'],
   gmskill_bulletCount: ['发射数量', 'Projectiles'],
   gmskill_dealt: ['伤害统计', 'Dealt'],
 } satisfies TextPairs;
