@@ -142,6 +142,7 @@ describe('the entry buttons', () => {
 it("the newcomer's offers unlock one another, and a paid one is bought with vouchers", async () => {
   const player = await playerAt(12, (record) => setCount(record, Item.vouchers, 10));
   await player.tap('entry_xsth', 'offer3/buyBtn');
+  expect(shown('entry_xsth/icon/RedPoint')).toBeDefined();
   expect([player.toasts, redPoint.check(Badge.FreeNewcomerOffer)]).toEqual([[lang.format('xsth')], true]);
   tap('offer1/buyBtn');
   tap('offer1/buyBtn');
@@ -150,6 +151,7 @@ it("the newcomer's offers unlock one another, and a paid one is bought with vouc
     player.game.line.sent('global_checkAndPick').length,
     redPoint.check(Badge.FreeNewcomerOffer),
   ]).toEqual([1, false]);
+  expect(shown('entry_xsth/icon/RedPoint')).toBeUndefined();
 
   await player.tap('offer2/buyBtn', 'useCard/bg/footer/confirm');
   await player.closeRewards();

@@ -165,7 +165,7 @@ export class RedPointActivityMgr extends ModuleBase {
   }
 
   updateXSTH(): void {
-    this.updateRed(Badge.FreeNewcomerOffer);
+    this.updateAll(Badge.NewcomerOffers, Badge.FreeNewcomerOffer);
   }
 
   private updateAll(...ids: BadgeId[]): void {

@@ -31,7 +31,7 @@ export enum Badge {
   Darkmoon = '33',
   /** The lucky treasure. */
   Treasure = '34',
-  /** The newcomers' offers, until they are first opened. */
+  /** The newcomers' offers: the next one is free. */
   NewcomerOffers = '35',
   /** The hundred event, a tab of the seven-day challenge. */
   HundredEvent = '36',

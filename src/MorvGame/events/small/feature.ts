@@ -56,7 +56,10 @@ redPoint.addRule(Badge.WishTree, () => {
   return !!tree && worldTreeTotalConfig.GetArrConfig().some(({ _id }) => isBoxWaiting(tree, _id));
 });
 
-redPoint.addRule(Badge.FreeNewcomerOffer, () => {
+function isNextOfferFree(): boolean {
   const next = newPlayerDiscountsConfig.GetArrConfig().find(({ _id }) => !special().getXSTHPicked(_id));
   return !!next && !next.amountInYuan;
-});
+}
+
+redPoint.addRule(Badge.NewcomerOffers, isNextOfferFree);
+redPoint.addRule(Badge.FreeNewcomerOffer, isNextOfferFree);
