@@ -302,3 +302,12 @@ describe('ads', () => {
     expect(lit).toEqual([true, false]);
   });
 });
+
+it('the packs of a race that begins at midnight appear on the open page', async () => {
+  const shopper = await Shopper.inShop({ level: 61 });
+  const { page } = shopper;
+  expect(page.btn7.active).toBe(false);
+  await shopper.skip(GameTime.getNextMondayTimestamp() - GameTime.Now);
+  await shopper.wait(8);
+  expect(page.btn7.active).toBe(true);
+});

@@ -80,8 +80,10 @@ export class ShopUICmpt extends UICell {
   }
 
   override onEnable(): void {
-    // A fresh record also follows a lost reply, and cards are sold here, so neither moves the page.
-    for (const event of ['newDay', 'buyMetchard'] as const) this.listen(gameEvents, event, this.listArr1);
+    // A fresh record also follows a lost reply, and cards are sold here, so none of these moves the page.
+    // The day's races are known only once the events are filed.
+    for (const event of ['newDay', 'customActivitiesFiled', 'buyMetchard'] as const)
+      this.listen(gameEvents, event, this.listArr1);
     this.listen(gameEvents, 'updateFight', this.show);
     this.listen(Core.message, 'shop_update_postion1', () => this.updatePostion(ShopSection.Diamonds));
     this.listen(Core.message, 'shop_update_postion2', () => this.updatePostion(ShopSection.Coins));
