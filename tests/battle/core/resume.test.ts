@@ -38,6 +38,7 @@ function standing() {
     wall: model.defensiveWallRemainingHP,
     seconds: Math.round(model.battleDuration),
     progress: model.progress,
+    newSkill: model.newSkill,
     wave: enemySystem.tally,
     skills: skillSystem.getAllSkills().map(({ id, tally }) => ({ id, ...tally, cd: Math.round(tally.cd) })),
     cards: cardSystem.getActivatedCards().map(({ id }) => id),
