@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
+import type { CSSphericalLightningModel } from '#game/skills/sphericalLightning/CSSphericalLightningModel';
 import { trigger } from '#tests/battle/triggers/fakes';
 import { startRaid } from '#tests/raid/raidFight';
 
@@ -39,4 +40,17 @@ it("the partner's gems act on the partner's skills", async () => {
   fight.until(chain, 20);
   expect(chain()!.model.skill.other).toBe(true);
   expect(shortened.map(({ mock }) => mock.calls.length > 0)).toEqual([false, true]);
+});
+
+it.each([
+  ['the partner', [], [trigger(1142)], true],
+  ['the player', [trigger(1142)], [], false],
+])("the partner's ball lightning stuns where it ends if %s has the gem", async (_, own, partner, stuns) => {
+  const fight = await startRaid(0, { waves: false, armed: false });
+  Combat.triggerSystem.setTriggers(own, partner);
+  const paralysed = vi.spyOn(fight.spawn({ y: 0, hp: 1e9 }), 'doParalysis');
+  const { model } = Combat.skillSystemOther.createSkill(SphericalLightning)!;
+  vi.spyOn(model as CSSphericalLightningModel, 'getBallReach').mockReturnValue(2000);
+  fight.run(15);
+  expect(paralysed.mock.calls.some(([seconds]) => seconds === 4)).toBe(stuns);
 });

@@ -94,8 +94,8 @@ export class TriggerSystem {
     return this.side(other).withId(id);
   }
 
-  getHas(id: number): boolean {
-    return this.own.withId(id).length > 0;
+  getHas(id: number, other = false): boolean {
+    return this.getTrigger(id, other).length > 0;
   }
 
   /** Adds the triggers of the wall skills that the battle carries. */

@@ -139,7 +139,7 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
       this.secondarySphericalLightning(bullet, EmBulletType.SecondarySphericalLightning, SECONDARY_BALLS);
     this.callLightning(position);
     this.createCardDebuffs(Card.Card168, MAIN_BALL, position);
-    if (Combat.triggerSystem.getHas(Trigger.ParalyseAtEnd)) {
+    if (Combat.triggerSystem.getHas(Trigger.ParalyseAtEnd, this.other)) {
       for (const enemy of this._enemySystem.getEnemiesWithinRange(
         position,
         this.model.getBallReach(MAIN_BALL),
