@@ -4,6 +4,7 @@ import { lastLevel } from '#bundles/excel/balance';
 import { commoners } from '#bundles/excel/modes/affixes';
 import { staticData, type WireRow } from '#bundles/excel/staticData';
 import { curve, table, text } from '#bundles/excel/table';
+import { gems } from '#bundles/excel/things/gems';
 import { castOf } from '#bundles/excel/world/campaign';
 import icons from '#bundles/PropIcon/index';
 import { Item } from '#main/player/items/Item';
@@ -34,6 +35,11 @@ describe('the sample world', () => {
   it('has every item that rules and screens name', () => {
     const known = new Set((data.Item as WireRow[]).map(({ _id }) => String(_id)));
     expect(Object.values(Item).filter((id) => !known.has(id))).toEqual([]);
+  });
+
+  it('names the values of every gem in the order in which they fill its text', () => {
+    const texts = gems.flatMap(({ about }) => [about.cn, about.en]);
+    expect(texts.filter((words) => /\{Y\}.*\{X\}/.test(words))).toEqual([]);
   });
 
   it('has rows in every table that a feature reads', () => {

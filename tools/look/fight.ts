@@ -2,11 +2,14 @@ import { seed } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { SkinSkillBtnView } from '#game/battle_ui/skills/SkinSkillBtnView';
+import { addTrigger } from '#game/gm/gemTriggers';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
+import { gemTrigger } from '#game/rules/triggers/sources';
 import { Core } from '#main/core/Core';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { Constants } from '#main/tables/settings/Constants';
 import { UIID } from '#main/ui/UIID';
 import { AutoPlayer } from '../battle/AutoPlayer';
 import { FakeClock } from '../battle/FakeClock';
@@ -30,6 +33,7 @@ export type FightSettings = Partial<
     | 'guides'
     | 'skills'
     | 'cards'
+    | 'gems'
     | 'wall'
     | 'skins'
     | 'monsters'
@@ -62,6 +66,7 @@ export async function begin(settings: FightSettings): Promise<void> {
   await waitFor(() => stage.paused);
   played = FRAME;
   takeCards(numbers(`${settings.skills ?? ''},${settings.cards ?? ''}`));
+  for (const id of numbers(settings.gems)) addTrigger(gemTrigger(String(id), Constants.MaxGemstoneQuality));
   if (settings.monsters) sendOnly(settings.monsters, Number(settings.hp ?? 1e5));
 }
 

@@ -24,7 +24,7 @@ const missiles = [
     Arcane,
     ['飞弹齐射', 'Missile Volley'],
     ['奥术飞弹+{X}枚，但伤害-{Y}%', '{X} more Arcane Missiles, but all deal {Y}% less damage'],
-    [1],
+    [2],
     from(5, '2/600', '2/550', '2/480', '3/500'),
   ),
   gem(
@@ -65,7 +65,7 @@ const missiles = [
     ['孤影', 'Lone Shadow'],
     [
       '奥术飞弹只击中1个怪物时，召出{X}枚暗影箭射向其他怪物',
-      'While Arcane Missiles strike one monster, shadow bolts x{X} strike another',
+      'If Arcane Missiles hit only one monster: shadow bolts x{X} at others',
     ],
     [3],
     from(5, '1/1', '1/1', '2/2', '3/3'),
@@ -86,7 +86,7 @@ const pulsedLaser = [
     Ray,
     ['震慑激光', 'Stunning Laser'],
     ['脉冲激光命中时{X}%几率眩晕怪物1秒', 'Pulsed Laser: {X}% chance to stun for 1 s'],
-    [1],
+    [3],
     from(3, 20, 30, 40, 55, 70, 90),
   ),
   gem(
@@ -131,7 +131,7 @@ const pulsedLaser = [
     6079,
     Ray,
     ['快充', 'Fast Charge'],
-    ['脉冲激光冷却缩短{X}%', 'Pulsed Laser recharges {X}% faster'],
+    ['脉冲激光冷却加快{X}%', 'Pulsed Laser recharges {X}% faster'],
     [3, 6],
     share(1),
   ),
@@ -139,7 +139,7 @@ const pulsedLaser = [
     6258,
     Ray,
     ['折射', 'Refracting'],
-    ['脉冲激光从击败的怪物身上折射', 'Pulsed Laser is refracted by the monsters that it kills'],
+    ['脉冲激光从击败的怪物身上折射', 'Kills refract Pulsed Laser to another monster'],
     [3],
     always(4),
   ),
@@ -149,9 +149,9 @@ const pulsedLaser = [
     ['棱镜', 'Prismatic'],
     [
       '脉冲激光从击败的怪物身上折射，折射伤害+{X}%',
-      'The monsters that it kills refract Pulsed Laser, with {X}% more damage',
+      'Kills refract Pulsed Laser, which then deals {X}% more damage',
     ],
-    [1],
+    [2],
     from(6, 200, 400, 700),
   ),
 ];
@@ -185,7 +185,7 @@ const focusingLaser = [
     6083,
     Ray,
     ['聚能', 'Quick Focus'],
-    ['聚焦激光冷却缩短{X}%', 'Focusing Laser recharges {X}% faster'],
+    ['聚焦激光冷却加快{X}%', 'Focusing Laser recharges {X}% faster'],
     [3],
     share(1),
   ),
@@ -195,7 +195,7 @@ const focusingLaser = [
     ['双生光束', 'Twin Beams'],
     ['施放聚焦激光时，额外射出{X}道连锁光束', 'Focusing Laser: chained beams +{X} at each cast'],
     [4],
-    from(6, '1/0', '1/2', '2/2'),
+    from(6, '1/0', '1/2', '2/0'),
   ),
 ];
 

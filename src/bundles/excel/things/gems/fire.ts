@@ -100,7 +100,7 @@ const meteor = [
     Fire,
     ['冰火', 'Fire and Ice'],
     ['陨石对冰冻怪物伤害+{X}%', 'Meteor deals {X}% more damage to frozen monsters'],
-    [1],
+    [6],
     share(3, 2),
   ),
 ];

@@ -7,32 +7,37 @@ import { iceGems } from '#bundles/excel/things/gems/ice';
 import { wallGems } from '#bundles/excel/things/gems/ofWall';
 import { windGems } from '#bundles/excel/things/gems/wind';
 
-const plain = new Map(
+const lesser = new Map(
   [arcaneGems, fireGems, iceGems, electricGems, windGems, wallGems].flat().map((gem) => [gem.id, gem]),
 );
 
-/**
- * Stronger relatives of other gems, which exist only at the highest qualities and fit other slots, so that a hero
- * can wear both. The fourth value of a storm is the size of its volleys.
- */
-export const grandGems: readonly Gem[] = (
-  [
-    [10101, 6060, 5, ['26/1/0/12', '22/1/0/14', '20/2/0/14']],
-    [10102, 6065, 6, ['14/1/0/10', '12/1/0/12', '10/2/0/12']],
-    [10103, 6068, 5, ['26/1/0/10', '22/1/0/12', '20/2/0/12']],
-    [10104, 6069, 1, [1, 2, 3]],
-    [10105, 6048, 3, ['2/2', '3/3', '4/4']],
-    [10106, 6078, 4, ['4/1200', '4/1800', '3/1800']],
-    [10107, 6080, 2, [600, 800, 1200]],
-    [10108, 6084, 4, [20, 30, 45]],
-    [10110, 6096, 6, ['9/3', '8/4', '7/5']],
-    [10111, 6090, 5, [350, 450, 600]],
-    [10112, 1013, 2, [280, 360, 480]],
-    [10114, 6095, 1, ['18/3', '16/4', '13/5']],
-    [10115, 6098, 5, ['4000/1', '2900/2', '1900/2']],
-  ] as const
-).map(([id, relative, slot, values]) => {
-  const gem = plain.get(relative)!;
+/** The stronger relative of a gem, which fits another slot, so that a hero can wear both. */
+function grand(id: number, relative: number, slot: number, ...values: (string | number)[]): Gem {
+  const gem = lesser.get(relative)!;
   const { cn, en } = gem.name;
   return { ...gem, id, name: text(`大${cn}`, `Grand ${en}`), fits: [slot], values: from(6, ...values) };
-});
+}
+
+/** The fourth value is the number of missiles in each wave, twice that of the lesser gem. */
+function grandStorm(id: number, relative: number, slot: number, ...values: string[]): Gem {
+  const gem = grand(id, relative, slot, ...values.map((value) => `${value}/0/14`));
+  const { cn, en } = gem.about;
+  return { ...gem, about: text(`${cn}，威力翻倍`, `${en}, of double size`) };
+}
+
+/** They exist only at the highest qualities. */
+export const grandGems: readonly Gem[] = [
+  grandStorm(10101, 6060, 2, '26/1', '22/1', '20/2'),
+  grandStorm(10102, 6065, 6, '14/1', '12/1', '10/2'),
+  grandStorm(10103, 6068, 3, '26/1', '22/1', '20/2'),
+  grand(10104, 6069, 6, 1, 2, 3),
+  grand(10105, 6048, 3, '2/2', '3/3', '4/4'),
+  grand(10106, 6078, 3, '4/1200', '4/1800', '3/1800'),
+  grand(10107, 6080, 2, 600, 800, 1200),
+  grand(10108, 6084, 6, 20, 30, 45),
+  grand(10110, 6096, 6, '9/3', '8/4', '7/5'),
+  grand(10111, 6090, 2, 350, 450, 600),
+  grand(10112, 1013, 2, 280, 360, 480),
+  grand(10114, 6095, 3, '18/3', '16/4', '13/5'),
+  grand(10115, 6098, 3, '4000/1', '2900/1', '2400/1'),
+];

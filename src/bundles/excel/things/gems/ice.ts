@@ -16,7 +16,7 @@ const iceCone = [
     Ice,
     ['急冻', 'Flash Freeze'],
     ['冰锥术命中时{X}%几率冰冻怪物{Y}秒', 'Ice Cone: {X}% chance to freeze for {Y} s'],
-    [1],
+    [3],
     from(3, '50/600', '70/700', '90/800', '120/900', '150/1000', '200/1200'),
   ),
   gem(
@@ -40,7 +40,7 @@ const iceCone = [
     Ice,
     ['激荡冰锥', 'Ricocheting Ice'],
     ['冰锥从战场边缘弹回，每次伤害+{X}%', 'Ice cones rebound from the edges and deal {X}% more damage'],
-    [5],
+    [2],
     from(6, 100, 200, 300),
   ),
   gem(

@@ -34,7 +34,7 @@ const figures = [
     5003,
     Other,
     ['迅捷', 'Swift'],
-    ['所有技能冷却缩短{X}%', 'All skills recharge {X}% faster'],
+    ['所有技能冷却加快{X}%', 'All skills recharge {X}% faster'],
     [3, 6],
     share(0.4, 2),
   ),
@@ -79,7 +79,7 @@ const againstSomeMonsters = [
     Other,
     ['猎鹰', 'Falconer'],
     ['对飞行怪物伤害+{X}%', '{X}% more damage to flying monsters'],
-    [1, 3],
+    [3],
     share(2.2, 2),
   ),
   gem(
@@ -87,7 +87,7 @@ const againstSomeMonsters = [
     Other,
     ['反狙', 'Sniper Hunter'],
     ['对远程怪物伤害+{X}%', '{X}% more damage to monsters that shoot'],
-    [4, 6],
+    [6],
     share(2.2, 2),
   ),
   gem(
@@ -95,7 +95,7 @@ const againstSomeMonsters = [
     Other,
     ['碎盾', 'Shield Splitter'],
     ['对坦克型怪物伤害+{X}%', '{X}% more damage to heavy monsters'],
-    [4, 5],
+    [2],
     share(2.2, 2),
   ),
   gem(
@@ -103,7 +103,7 @@ const againstSomeMonsters = [
     Other,
     ['绊索', 'Tripwire'],
     ['对高速怪物伤害+{X}%', '{X}% more damage to fast monsters'],
-    [3, 6],
+    [3],
     share(2.2, 2),
   ),
   gem(
@@ -111,7 +111,7 @@ const againstSomeMonsters = [
     Other,
     ['清道夫', 'Sweeper'],
     ['对普通型怪物伤害+{X}%', '{X}% more damage to monsters of the normal type'],
-    [1, 5],
+    [5],
     share(1.6, 2),
   ),
   gem(
@@ -179,7 +179,7 @@ const withStates = [
     Other,
     ['助燃', 'Kindling'],
     ['燃烧伤害+{X}%', 'Burning deals {X}% more damage'],
-    [1, 6],
+    [6],
     share(2.2, 2),
   ),
   gem(
@@ -195,7 +195,7 @@ const withStates = [
     Other,
     ['碎冰', 'Shattering'],
     ['对冰冻怪物伤害+{X}%', '{X}% more damage to frozen monsters'],
-    [4, 5],
+    [2, 5],
     share(1.8, 2),
   ),
   gem(
@@ -203,7 +203,7 @@ const withStates = [
     Other,
     ['闷棍', 'Coshing'],
     ['对眩晕怪物伤害+{X}%', '{X}% more damage to stunned monsters'],
-    [1, 4],
+    [3, 4],
     share(1.8, 2),
   ),
   gem(
@@ -211,7 +211,7 @@ const withStates = [
     Other,
     ['追猎', 'Stalking'],
     ['对减速怪物伤害+{X}%', '{X}% more damage to slowed monsters'],
-    [3, 5],
+    [3],
     share(1.6, 2),
   ),
   gem(
@@ -219,7 +219,7 @@ const withStates = [
     Other,
     ['导电', 'Conducting'],
     ['对麻痹怪物伤害+{X}%', '{X}% more damage to paralysed monsters'],
-    [1, 6],
+    [6],
     share(1.8, 2),
   ),
 ];
@@ -239,7 +239,7 @@ const overTime = [
     Other,
     ['渐强', 'Crescendo'],
     ['每过1波，伤害+{X}%', '{X}% more damage with each wave that has passed'],
-    [4],
+    [2],
     from(3, 2, 3, 5, 7, 10, 14),
   ),
   gem(
@@ -247,7 +247,7 @@ const overTime = [
     Other,
     ['先发制人', 'Fast Starter'],
     ['开局伤害+{X}%，每过1波减少{Y}%', '{X}% more damage at first, {Y}% less with each wave'],
-    [1],
+    [3],
     from(3, '60/4', '100/7', '150/10', '210/14', '300/20', '420/28'),
   ),
   gem(
@@ -290,7 +290,7 @@ const byChance = [
     Other,
     ['伏击', 'Lurking'],
     ['对满血怪物暴击率+{X}%', 'Critical rate +{X}% against unhurt monsters'],
-    [1, 6],
+    [6],
     share(3, 2),
   ),
   gem(

@@ -1,4 +1,4 @@
-import { everywhere, Family, from, type Gem, gem, offence, share } from '#bundles/excel/things/gems/Gem';
+import { defence, everywhere, Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
 import { seriesNames } from '#bundles/excel/world/series';
 
 const { Ice, Fire, Electricity, Wind, Physics, Arcane } = Family;
@@ -42,7 +42,7 @@ const attackGems = (
     family,
     [`${cn}之力`, `${en} Might`],
     [`${cn}技能攻击力+{X}`, `${en} skills: attack +{X}`],
-    offence,
+    defence,
     from(3, 16, 32, 64, 128, 256, 480),
   );
 });
@@ -54,7 +54,7 @@ const characterGems = [
     Arcane,
     ['奥术共鸣', 'Arcane Resonance'],
     ['每学会1个奥术技能，所有伤害+{X}%', '{X}% more damage for each Arcane skill learned'],
-    [5],
+    [3],
     share(0.9, 3),
   ),
   gem(
@@ -62,7 +62,7 @@ const characterGems = [
     Fire,
     ['炽烈', 'Fervent'],
     ['火系技能伤害+{X}%，但冷却延长20%', 'Fire skills deal {X}% more damage but recharge 20% slower'],
-    [1],
+    [2],
     share(4, 5),
   ),
   gem(
@@ -70,14 +70,14 @@ const characterGems = [
     Ice,
     ['刺骨', 'Biting'],
     ['冰系技能对受负面状态影响的怪物伤害+{X}%', 'Ice skills deal {X}% more damage to weakened monsters'],
-    [4],
+    [6],
     share(1.8, 3),
   ),
   gem(
     6265,
     Electricity,
     ['电光石火', 'Lightning-Fast'],
-    ['电系技能冷却缩短{X}%', 'Electric skills recharge {X}% faster'],
+    ['电系技能冷却加快{X}%', 'Electric skills recharge {X}% faster'],
     [3],
     share(0.8, 3),
   ),

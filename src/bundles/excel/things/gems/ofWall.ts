@@ -16,7 +16,7 @@ const protection = [
     Other,
     ['高墙', 'Towering'],
     ['城墙血量+{X}', 'Wall health +{X}'],
-    [1, 4, 5],
+    [1, 4],
     from(3, 500, 900, 1500, 2500, 4000, 6200),
   ),
   gem(

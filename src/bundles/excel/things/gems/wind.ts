@@ -25,7 +25,7 @@ const tornado = [
     ['火旋风', 'Fire Whirl'],
     [
       '燃烧的怪物被龙卷风卷入后，每次燃烧额外损失最大血量的{X}%',
-      'Tornado fans the flames: they take {X}% of the maximum health at a time',
+      'Tornado fans flames, which then burn {X}% of the maximum health at a time',
     ],
     [4],
     from(4, '10/5', '15/8', '20/12', '30/16', '40/20'),
@@ -35,7 +35,7 @@ const tornado = [
     Wind,
     ['风眼', 'Eye of the Storm'],
     ['龙卷风中心的怪物额外受到{X}%伤害', 'Monsters in the middle of a Tornado take {X}% more damage'],
-    [1],
+    [2],
     share(2.5, 3),
   ),
   gem(
@@ -78,7 +78,7 @@ const hurricane = [
     Wind,
     ['双飓风', 'Twin Hurricanes'],
     ['飓风术+1道，但伤害-{X}%', 'One more Hurricane, but all deal {X}% less damage'],
-    [1],
+    [3],
     from(4, 450, 420, 380, 330, 270),
   ),
   gem(
