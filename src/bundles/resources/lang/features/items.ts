@@ -21,7 +21,7 @@ export const texts = {
   source_phantom: ['封魔之地', 'Phantom land'],
   source_abyss: ['深渊挑战', 'Abyss challenge'],
   source_equipDisassemble: ['分解装备', 'Dismantle equipment'],
-  source_guildShop: ['协会商店', 'Guild shop'],
+  source_guildShop: ['公会商店', 'Guild shop'],
   source_activityNotOpen: ['商业化活动', 'Special events'],
 } satisfies TextPairs;
 
