@@ -98,6 +98,14 @@ it.each(['a double tap', 'a lost reply'])('%s merges gems once', async (mishap) 
   await expectInSync(mishap);
 });
 
+it('a stack of any size is merged at one tap', async () => {
+  const page = await EquipPage.open({ build: (player) => giveGems(player, { '6001_1_7': 12_000 }) });
+  await page.tap('gemstoneBtn', 'BtnHeCheng', 'mergerBtn');
+  const gems = Object.values(page.game.record.gems);
+  expect(gems.reduce((sum, { count }) => sum + count, 0)).toBe(12_000 / 5);
+  await expectInSync('a large merge');
+});
+
 it('a look at the merge leaves no count on a gem that is washed next', async () => {
   const page = await EquipPage.open({ build: (player) => giveGems(player, { '6001_1_7': 50 }) });
   await page.tap('gemstoneBtn', 'BtnHeCheng');

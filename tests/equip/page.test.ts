@@ -14,6 +14,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
 import { drag, find, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { EquipPage, givePiece } from '#tests/equip/equipPage';
+import { giveGems } from '#tests/equip/gemPage';
 import { expectError } from '#tests/log';
 
 const planButton = (plan: number) => `PlayerFigure/InlayScheme/Button_${plan}`;
@@ -153,6 +154,21 @@ it('the totals follow an upgrade, and sum a gem over its slots', async () => {
   expect(number(textOf(gem))).toBe(2 * number(Morv.gemSystem.gemstoneList[0].desc));
   expect([1, 2, 3].map((n) => find(`pos_${n}`, gem).active)).toEqual([true, true, false]);
   expect(rest).toEqual([]);
+});
+
+it('the totals combine the chances of equal gems, and keep other qualities and counts apart', async () => {
+  const page = await EquipPage.open({
+    build: (player) => giveGems(player, {}, ['6024_1_7', '6024_4_7', '6024_5_5', '6060_1_5', '6060_4_5']),
+  });
+  await page.tap('BtnAttribute');
+  const number = (text: string) => Number(/[\d.]+/.exec(text)![0]);
+  const ofGem = (uid: string) => number(Morv.gemSystem.getGemstoneByUid(uid)!.desc);
+  const [, ...gems] = find('TotoalAttributes/bg/Scroll/view/content').children;
+  expect(gems.map((gem) => number(textOf(gem)))).toEqual([
+    expect.closeTo(100 * (1 - (1 - ofGem('6024_1_7') / 100) ** 2), 1),
+    ofGem('6060_1_5'),
+    ofGem('6024_5_5'),
+  ]);
 });
 
 it('a double tap on "Replace" wears once, and the former piece returns to the bag', async () => {

@@ -21,7 +21,7 @@ export interface MergeGroup {
 /** How many stacks one merge or dismantling may name: far more than a full bag. */
 export const MOST_STACKS = 20_000;
 
-const taken = listOf(record({ id, count: whole(1, 10_000) }), MOST_STACKS);
+const taken = listOf(record({ id, count: whole(1) }), MOST_STACKS);
 
 /** Returns the groups of a merge plan, lowest quality first. */
 export const mergePlan = check<MergeGroup[], MergePlan>(

@@ -1,4 +1,5 @@
 import type { TotalAttributesUI } from '#game/equip/page/TotalAttributesUI';
+import { addsUp, jointValues } from '#main/player/equipment/attributeDisplay';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -25,9 +26,9 @@ export class TotalAttributesCtrl {
     for (const [type, sum] of pieceSums(planId)) {
       this.view.updateCellForEquip(ExcelEquipAttributeDesc.Inst.getEquipAttributeDescDataById(type), sum);
     }
-    for (const [id, sum] of gemSums(planId)) {
-      const row = ExcelGems.Inst.getGemstonesDataById(id);
-      if (row) this.view.updateCell(row, sum);
+    for (const [key, { values, slots }] of gemSums(planId)) {
+      const row = ExcelGems.Inst.getGemstonesDataById(key.split('_')[0]);
+      if (row) this.view.updateCell(row, { values: jointValues(row.id, values, slots.length), slots });
     }
   }
 
@@ -46,13 +47,15 @@ function pieceSums(planId: number): Map<number, AttributeSum> {
   return sums;
 }
 
-/** By gem id, with one slot for each gem. */
+/** By gem id, with one slot for each gem. Those that don't add up are told apart by quality: "6024_5". */
 function gemSums(planId: number): Map<string, AttributeSum> {
   const sums = new Map<string, AttributeSum>();
   for (const slot of EQUIP_SLOTS) {
     for (const { uid } of Morv.gemSystem.getPlanGemstoneData(planId, slot)?.values() ?? []) {
       const gem = uid && Morv.gemSystem.getGemstoneByUid(uid);
-      if (gem) add(sums, gem.id, gem.getValues, slot);
+      if (!gem) continue;
+      const key = addsUp(gem.id) ? gem.id : `${gem.id}_${gem.quality}`;
+      add(sums, key, gem.getValues, slot);
     }
   }
   return sums;

@@ -33,6 +33,23 @@ export const numArrY = ids(
 export const minutesX = ids('6050 6062 6064 6080 6088 6089 6090 6098 6239 6288 6290 10107 10111 10115');
 export const minutesY = ids('6057 6073 6075 6100 6074 6058 6240 6290 1003');
 
+/** Gems whose first value is a chance, which the battle rolls for each copy. */
+const chanceGems = ids('6024 6026 6057 6058 6074 6082 6084 6232 6235 6238 6240 6242 6261 6270 6279 6280');
+/** Gems that act after every so many hits, casts or seconds. Each copy counts for itself. */
+const countingGems = ids('6060 6065 6068 6072 6078 6095 6096 6098 6290');
+
+/** Whether several copies of a gem do the same as one with the sum of their values. */
+export const addsUp = (gemId: string): boolean =>
+  !chanceGems.includes(gemId) && !countingGems.includes(gemId);
+
+/** Turns the summed values of equal copies of a gem into what the copies do together. */
+export function jointValues(gemId: string, sums: readonly number[], copies: number): number[] {
+  if (addsUp(gemId)) return [...sums];
+  const [first, ...others] = sums.map((sum) => sum / copies);
+  const isChance = chanceGems.includes(gemId);
+  return [isChance ? Math.round(1000 * (1 - (1 - first / 1000) ** copies)) : first, ...others];
+}
+
 /** Fills {X} and {Y} in a gem's description, formatted as percentages, seconds or plain numbers. */
 export function gemText(gemId: string, template: string, values: readonly number[]): string {
   if (!values.length) return '';

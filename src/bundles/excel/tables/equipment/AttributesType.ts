@@ -19,7 +19,7 @@ const attributesTypeTable = table('AttributesType', [
   attribute('basic_atk', text('攻击力', 'Attack')),
   attribute('basic_crit', text('暴击率', 'Critical rate'), '%'),
   attribute('basic_critd', text('暴击伤害', 'Critical damage'), '%'),
-  attribute('basic_cd', text('冷却缩减', 'Cooldown reduction'), '‰'),
+  attribute('basic_cd', text('冷却速度', 'Cooldown speed'), '‰'),
   attribute('power', text('战力', 'Power'), '%'),
   attribute('inc_all', text('全部技能伤害', 'Damage of all skills'), '‰'),
   ...seriesNames.flatMap(({ cn, en }, i) => [

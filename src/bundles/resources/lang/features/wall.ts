@@ -4,7 +4,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   wallDragCancel: ['拖回城墙可取消', 'Drag back onto the wall to cancel'],
   wall_durability: ['耐久', 'Durability'],
-  wall_reduction: ['减伤', 'Defence'],
+  wall_reduction: ['防御', 'Defence'],
   wall_upgrade: ['升级', 'Upgrade'],
   wall_raiseStar: ['升星', 'Add Star'],
   wall_max: ['已满级', 'Max Level'],
