@@ -251,8 +251,9 @@ export default family({
     global.friendPickCount = 0;
     social.parted = {};
     for (const friend of Object.values(social.friends)) {
-      const isWaiting = friend.isGet === 1 && friend.isPick === 0;
-      Object.assign(friend, newFriendship(), { isGet: isWaiting ? 1 : 0 });
+      friend.isSend = 0;
+      // A gift that wasn't collected yet waits.
+      if (friend.isPick) friend.isGet = friend.isPick = 0;
     }
   },
 });

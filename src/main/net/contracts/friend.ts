@@ -37,7 +37,7 @@ export interface PersonRecord extends PlayerAddress {
   login: number;
 }
 
-/** The gifts that two friends have exchanged today. */
+/** Today's gift to the friend, and theirs, which waits until it is collected. */
 export interface Friendship {
   isSend: Flag;
   isGet: Flag;

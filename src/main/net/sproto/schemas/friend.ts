@@ -9,7 +9,7 @@ export default {
       r 0 : integer
       msg 1 : string
       items 2 : *item(id)
-      friendPickCount 3 : integer
+      friendPickCount 5 : integer
     }
 
     friend_refresh_all 20 { response result }
