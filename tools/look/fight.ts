@@ -35,6 +35,7 @@ export type FightSettings = Partial<
     | 'cards'
     | 'gems'
     | 'wall'
+    | 'wallSkin'
     | 'skins'
     | 'monsters'
     | 'hp'
@@ -56,6 +57,7 @@ export async function begin(settings: FightSettings): Promise<void> {
   GuideSwitch.guidesEnabled = settings.guides === 'on';
   await enterCity(settings.player);
   SPlayer.Inst.hWall.gm(...numbers(settings.wall).flatMap((skill) => [skill, 1]));
+  if (settings.wallSkin) wearWallSkin(`wallskin${settings.wallSkin}`);
   if (settings.skins) equipSkinSkills(settings.skins);
   seed(Number(settings.seed ?? 1));
   requestBattle((settings.mode ?? 'campaign') as Mode, Number(settings.level ?? 3));
@@ -68,6 +70,12 @@ export async function begin(settings: FightSettings): Promise<void> {
   takeCards(numbers(`${settings.skills ?? ''},${settings.cards ?? ''}`));
   for (const id of numbers(settings.gems)) addTrigger(gemTrigger(String(id), Constants.MaxGemstoneQuality));
   if (settings.monsters) sendOnly(settings.monsters, Number(settings.hp ?? 1e5));
+}
+
+function wearWallSkin(id: string): void {
+  const { hWall } = SPlayer.Inst;
+  hWall.updateSkinList({ [id]: { id, level: 5 } });
+  hWall.updateUseWallSkinId(id);
 }
 
 /** "1001@2,1003" gives the hero both outfit skills, and uses the first after two seconds. */

@@ -45,6 +45,11 @@ export function isTeam(): boolean {
   return features.teamRaid.isTeam;
 }
 
+/** False only for the guest of a team raid. */
+export function isHost(): boolean {
+  return !isTeam() || features.teamRaid.identity === 1;
+}
+
 /** Returns a value of the team's buff if the team has that buff, else 0. */
 export function getBuffType(buffId: number, index: BuffColumn = 1): number {
   return features.teamRaid.getBuffType(buffId, index);

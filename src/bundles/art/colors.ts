@@ -21,9 +21,14 @@ function tone(color: string, change: (value: number, channel: number) => number)
   return `#${channels.map((value) => Math.round(value).toString(16).padStart(2, '0')).join('')}`;
 }
 
+const shaded = (value: number, channel: number): number =>
+  value * ([0.56, 0.54, 0.74][channel] + (value / 255) * [0.26, 0.22, 0.12][channel]);
+
 /** Shadows lean towards violet and highlights towards yellow; neither is ever grey. */
-export const shadeOf = (color: string): string =>
-  tone(color, (value, i) => value * ([0.56, 0.54, 0.74][i] + (value / 255) * [0.26, 0.22, 0.12][i]));
+export const shadeOf = (color: string): string => tone(color, shaded);
+
+/** Halfway to the shade, for large areas that must not outshine the figures on them. */
+export const dulled = (color: string): string => tone(color, (value, i) => (value + shaded(value, i)) / 2);
 
 export const lightOf = (color: string): string =>
   tone(color, (value, i) => Math.min(255, value * 1.22 + [34, 32, 22][i]));

@@ -40,7 +40,7 @@ const CURTAIN_HEIGHT = 270;
 const GATEHOUSE = { w: 200, h: 405 };
 const COURSE = 45;
 
-interface Look {
+export interface Look {
   palette: Palette & Record<'stone' | 'mortar' | 'cap' | 'roof' | 'cloth' | 'light', string>;
   /** Stands on a tower; about 190 wide and up to 220 high. */
   crown(): Drawing;
@@ -242,7 +242,7 @@ const storm: Look = {
   emblem: () => whirl('#7fe8b0'),
 };
 
-const looks: Readonly<Record<string, Look>> = {
+export const looks: Readonly<Record<string, Look>> = {
   wallskin0: stone,
   wallskin1: arcane,
   wallskin2: iron,

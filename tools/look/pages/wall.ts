@@ -31,7 +31,7 @@ class Still extends Component {
   }
 }
 
-/** The traps, their blasts, and the wall at each damage stage. */
+/** The traps, their blasts, and the wall at each damage stage, every time in another skin. */
 export default bare((ui) => {
   const still = (path: string, x: number, y: number, fields = {}) =>
     ui.node(
@@ -50,7 +50,10 @@ export default bare((ui) => {
       still(`Bullet/Explosive${name}`, i * 330 - 360, 380, { working: true }),
     ),
     ...[0, 1, 2, 3, 4].map((stage) =>
-      ui.node({ y: 690 - 210 * stage, with: [part(Damaged, { stage })] }, defensiveWall(ui)),
+      ui.node(
+        { y: 690 - 210 * stage, with: [part(Damaged, { stage })] },
+        defensiveWall(ui, `wallskin${stage}`),
+      ),
     ),
   );
 });

@@ -5,6 +5,7 @@ import { LEADER_SCALE } from '#game/battle/enemies/CEnemyCtrl';
 import { MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { rolePrefabPath } from '#game/battle/hero/CPlayerView';
 import { isTeam } from '#game/battle/teamRaid';
+import { defendedWallPictures } from '#game/battle/wall/defendedWall';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { allSkills } from '#game/skills/allSkills';
 import { BundleID } from '#main/core/assets/BundleID';
@@ -18,6 +19,7 @@ export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[
   const heroes = isTeam() ? [rolePrefabPath(), rolePrefabPath(true)] : [rolePrefabPath()];
   const things: Warmable[] = [
     ...prefabs(BundleID.MorvBundle, [...SCREENS, ...effects]),
+    ...frames(BundleID.MorvBundle, defendedWallPictures()),
     ...prefabs(BundleID.Creature, heroes),
     ...runeCircles(),
     ...frames(

@@ -1,3 +1,4 @@
+import { assets, SpriteFrame } from '#engine/assets';
 import { Component } from '#engine/Component';
 import { Collider } from '#engine/contact/Collider';
 import { Particles } from '#engine/motion/Particles';
@@ -5,7 +6,9 @@ import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { DefensiveWallCtrl } from '#game/battle/wall/DefensiveWallCtrl';
+import { defendedWallPictures } from '#game/battle/wall/defendedWall';
 import { WallBar } from '#game/battle/wall/WallBar';
+import { BundleID } from '#main/core/assets/BundleID';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 
@@ -46,6 +49,7 @@ export class DefensiveWallView extends Component {
     const child = (name: string) => this.node.getChildByName(name)!;
     this.bar = child('ProgressBar').getComponent(WallBar)!;
     this.images = IMAGES.map(child);
+    this.dress([...this.images, child('Face')]);
     this.dust = child('ParticleAnimation');
     this.chips = child('Chips').getComponent(Particles)!;
     this.shapes = this.node.getComponents(Collider).sort((a, b) => a.tag - b.tag);
@@ -81,6 +85,12 @@ export class DefensiveWallView extends Component {
     if (this.chipsWait > 0) return;
     this.chipsWait = SECONDS_BETWEEN_CHIPS;
     this.scheduleOnce(() => this.chip(x), closeCombat ? SWING_SECONDS : 0);
+  }
+
+  /** Shows the skin that the wall wears. */
+  private dress(parts: readonly Node[]): void {
+    for (const [i, path] of defendedWallPictures().entries())
+      parts[i].getComponent(Sprite)!.frame = assets.take(BundleID.MorvBundle, path, SpriteFrame);
   }
 
   /** The first stage only cracks the wall; each later one takes a contact shape away. */

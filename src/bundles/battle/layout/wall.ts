@@ -112,9 +112,9 @@ const brazier = (ui: BareUi, x: number) =>
     ui.sprite(art('brazier'), { w: 88, h: 76, y: 17 }),
   );
 
-const crown = (ui: BareUi, stage: number) =>
+const crown = (ui: BareUi, stage: number, skin: string) =>
   ui.sprite(
-    art(`crown${stage + 1}`),
+    skin && art(`${skin}/crown${stage + 1}`),
     {
       ...{ name: `Wall0${stage + 1}`, active: stage === 0 },
       ...{ w: CROWN_WIDTH, h: CROWN_HEIGHT, y: SCREEN_BOTTOM + WALL_HEIGHT - CROWN_HEIGHT / 2 - WALL_Y },
@@ -167,11 +167,17 @@ function contactShapes(): Part[] {
   return [part(BoxCollider, outer), ...[2, 3, 4].map(inner)];
 }
 
-export const defensiveWall = (ui: BareUi): Piece =>
+/** A battle's wall gets the pictures of its skin when it begins. `skin` is for a wall that only stands there. */
+export const defensiveWall = (ui: BareUi, skin = ''): Piece =>
   ui.node(
     { name: 'DefensiveWall', y: WALL_Y, with: contactShapes() },
-    ...times(DAMAGE_STAGES, (stage) => crown(ui, stage)),
-    ui.sprite(art('face'), { w: 1080, h: FACE_HEIGHT, y: SCREEN_BOTTOM + FACE_HEIGHT / 2 - WALL_Y }),
+    ...times(DAMAGE_STAGES, (stage) => crown(ui, stage, skin)),
+    ui.sprite(skin && art(`${skin}/face`), {
+      name: 'Face',
+      w: 1080,
+      h: FACE_HEIGHT,
+      y: SCREEN_BOTTOM + FACE_HEIGHT / 2 - WALL_Y,
+    }),
     brazier(ui, -345),
     brazier(ui, 345),
     ui.node({ name: 'Chips', y: FRONT - WALL_Y - 10, with: [emits(chips, false)] }),

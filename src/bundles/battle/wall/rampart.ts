@@ -1,3 +1,4 @@
+import { dulled, type Palette, shadeOf } from '#bundles/art/colors';
 import { coatsOf, framed } from '#bundles/art/paint';
 import {
   box,
@@ -16,7 +17,8 @@ import {
 } from '#bundles/art/pen';
 import type { Pictures } from '#bundles/battle/index';
 import { flame } from '#bundles/icons/elements';
-import { iconOf } from '#bundles/icons/icon';
+import { iconOf, palette as iconPalette } from '#bundles/icons/icon';
+import { type Look, looks } from '#bundles/icons/wallSkins';
 import { polygon, times, trail, WIDTH } from '#bundles/Map/Plot';
 import type { Picture } from '#engine/Picture';
 
@@ -27,8 +29,17 @@ export const WALL_HEIGHT = 570;
 /** The crown overhangs the screen, so that it can shake. */
 export const CROWN_WIDTH = WIDTH + 32;
 export const DAMAGE_STAGES = 5;
+const MERLON_FOOT = 126;
 
-const palette = { stone: '#a59ec4', cap: '#dcd6ec', face: '#6f6894', cloth: '#3e62d8' };
+/** What a wall skin changes. */
+interface Style {
+  palette: Palette;
+  /** A whole merlon, standing on (0, 0). */
+  merlon: Drawing;
+  emblem: Drawing;
+  /** Hangs from the ledge of the inner side. */
+  trimming: Drawing;
+}
 
 /** A repeatable scatter from 0 to 1. */
 const noise = (n: number) => Math.abs(Math.sin(n * 12.9898 + 4.1) * 43758.5453) % 1;
@@ -50,9 +61,8 @@ const courses = (slot: string, top: number, rows: number, height: number, width:
   ),
 ];
 
-/** Merlons from whole to stump. */
-const merlons: readonly Drawing[] = [
-  [form('stone', box(0, 0, 90, 76, 10)), swell('cap', box(0, -25, 90, 26, 9))],
+/** Damaged merlons, down to a stump. */
+const brokenMerlons: readonly Drawing[] = [
   [
     form('stone', 'M-45 -28 Q-45 -38 -35 -38 L14 -38 L24 -22 L45 -12 L45 38 L-45 38Z'),
     swell('cap', 'M-45 -28 Q-45 -38 -35 -38 L14 -38 L24 -22 L20 -12 L-45 -12Z'),
@@ -70,7 +80,7 @@ const merlons: readonly Drawing[] = [
 ];
 
 interface Damage {
-  /** How broken each merlon is; beyond the last shape it is gone. */
+  /** How broken each merlon is: 0 is whole, and beyond the last shape it is gone. */
   merlons: readonly number[];
   /** Stretches where the breastwork has fallen: centre and half width. */
   breaches: readonly Point[];
@@ -143,39 +153,72 @@ const stone = (seed: number): Drawing =>
   );
 
 /** Each part gets a thick line of its own. */
-function painted(parts: readonly Drawing[], width: number, height: number): Picture {
+function painted(parts: readonly Drawing[], palette: Palette, width: number, height: number): Picture {
   const coats = parts.flatMap((part) => coatsOf(part, palette));
   return framed(coats, { left: (WIDTH - width) / 2, top: 0, width, height });
 }
 
-function crown(damage: Damage): Picture {
+function crown(damage: Damage, { merlon, palette }: Style): Picture {
+  const merlonAt = (i: number, broken: number): Drawing =>
+    broken
+      ? put([43 + i * 142, MERLON_FOOT - 38], brokenMerlons[broken - 1] ?? [])
+      : put([43 + i * 142, MERLON_FOOT], merlon);
   const parts = [
     times(4, (i) => band('ink', 20 + i * 20, 140 - i * 20, 0.08)),
     courses('stone', 166, 3, 52, 130),
     band('ink', 166, 26, 0.2),
     times(damage.cracks, crack),
     breastwork(damage),
-    damage.merlons.map((broken, i) => put([43 + i * 142, 88], merlons[broken] ?? [])),
+    damage.merlons.map((broken, i) => merlonAt(i, broken)),
     ...times(damage.rubble, stone),
   ];
-  return painted(parts, CROWN_WIDTH, CROWN_HEIGHT);
+  return painted(parts, palette, CROWN_WIDTH, CROWN_HEIGHT);
 }
 
-const banner: Drawing = [
+const banner = (emblem: Drawing): Drawing => [
   form('cloth', 'M-48 0 L48 0 L48 176 L0 146 L-48 176Z'),
   [-35, 35].map((x) => flat('gold', box(x, 80, 4, 148))),
-  trim('gold', star(0, 72, 28, 4, 0.4)),
+  put([0, 72], emblem),
   form('gold', box(0, 0, 120, 16, 8)),
 ];
 
-function face(): Picture {
+function face({ palette, emblem, trimming }: Style): Picture {
   const parts = [
     courses('face', 30, 4, 60, 140),
     band('ink', 30, 44, 0.25),
+    put([WIDTH / 2, 44], trimming),
     times(7, (i) => form('cap-', box(46 + i * 164, 26, 160, 36, 8))),
-    [92, 988].map((x) => put([x, 36], banner)),
+    [92, 988].map((x) => put([x, 36], banner(emblem))),
   ];
-  return painted(parts, WIDTH, FACE_HEIGHT);
+  return painted(parts, palette, WIDTH, FACE_HEIGHT);
+}
+
+const plain: Style = {
+  palette: { stone: '#a59ec4', cap: '#dcd6ec', face: '#6f6894', cloth: '#3e62d8' },
+  merlon: put([0, -38], form('stone', box(0, 0, 90, 76, 10)), swell('cap', box(0, -25, 90, 26, 9))),
+  emblem: trim('gold', star(0, 0, 28, 4, 0.4)),
+  trimming: [],
+};
+
+function styleOf({ palette, merlon, emblem, ledge }: Look): Style {
+  const stone = dulled(palette.stone);
+  return {
+    palette: { ...iconPalette, ...palette, stone, face: shadeOf(stone) },
+    merlon: put([0, 0, 0, 1.75], merlon()),
+    emblem: put([0, 0, 0, 0.5], emblem()),
+    trimming: ledge?.(WIDTH) ?? [],
+  };
+}
+
+/** The pictures of one wall skin, by path. Its look is worked out when it is first worn. */
+function picturesOf(skin: string): Pictures {
+  const style = () => (skin === 'wallskin0' ? plain : styleOf(looks[skin]));
+  return {
+    ...Object.fromEntries(
+      damages.map((damage, i) => [`Battle/wall/${skin}/crown${i + 1}`, () => crown(damage, style())]),
+    ),
+    [`Battle/wall/${skin}/face`]: () => face(style()),
+  };
 }
 
 const brazier: Drawing = [
@@ -186,8 +229,7 @@ const brazier: Drawing = [
 ];
 
 export const pictures: Pictures = {
-  ...Object.fromEntries(damages.map((damage, i) => [`Battle/wall/crown${i + 1}`, () => crown(damage)])),
-  'Battle/wall/face': face,
-  'Battle/wall/brazier': () => pictureOf(brazier, { palette }),
+  ...Object.assign({}, ...Object.keys(looks).map(picturesOf)),
+  'Battle/wall/brazier': () => pictureOf(brazier, { palette: plain.palette }),
   'Battle/wall/flame': () => iconOf(flame, 96),
 };
