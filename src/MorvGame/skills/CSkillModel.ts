@@ -380,8 +380,8 @@ export class CSkillModel {
   }
 
   /** A factor for a projectile type's damage; 0 or less leaves it unscaled. */
-  getSpecialSkillDamageRate(_type: EmBulletType): number {
-    return 1;
+  getSpecialSkillDamageRate(type: EmBulletType): number {
+    return Combat.triggerSystem.getDamageRate(this, type);
   }
 
   getSkillUpgradeAddition(_type: EmBulletType, enemy: CEnemyCtrl): number {

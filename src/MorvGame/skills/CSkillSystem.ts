@@ -240,6 +240,10 @@ export class CSkillSystem {
     placeTrap(ExplosiveGoblinView, position, attack, preview);
   }
 
+  placingLandmines(attack: number): void {
+    layMines(attack, this._specialSkills);
+  }
+
   PutLineGoblin(from: LineEnd, to: LineEnd, layer: LineLayer): void {
     LineGoblin.link(from, to, layer);
   }
@@ -325,12 +329,6 @@ export class CSkillSystem {
       this._bullets.push(bullet);
       Combat.areaCtrl.addBullet(bullet, bullet.showLayer);
     }
-  }
-
-  // Nothing calls the members below
-
-  placingLandmines(attack: number): void {
-    layMines(attack, this._specialSkills);
   }
 }
 

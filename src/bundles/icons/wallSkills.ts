@@ -27,6 +27,22 @@ const battlements = (slot = 'stone'): Drawing => [
   both(line('M19 35 L19 49', 2.4, `${slot}--`)),
 ];
 
+export const mine: Drawing = [
+  form('leather', oval(0, 16, 52, 24)),
+  scatter(
+    [
+      [-36, 4, -55],
+      [36, 4, 55],
+      [-19, -8, -25],
+      [19, -8, 25],
+    ],
+    form('steel', 'M-7 0 L0 -22 L7 0Z'),
+  ),
+  form('slate', 'M-40 14 C-40 -28 40 -28 40 14 Q0 34 -40 14Z'),
+  trim('gold', 'M-40 10 Q0 30 40 10 L40 17 Q0 37 -40 17Z'),
+  form('red', oval(0, -10, 14, 10)),
+];
+
 const stick = form('red', box(0, 12, 24, 78, 8));
 
 /** Wall skill icons by skill number. */
@@ -105,6 +121,7 @@ export const wallSkills: Readonly<Record<string, Drawing>> = {
     gloss('M-8 0 L14 -24', 3),
     put([0, 16, 0, 0.8], battlements()),
   ],
+  2402: mine,
   2501: [
     form('yellow', oval(0, -28, 36, 17)),
     trim('bronze', oval(0, -29, 22, 7)),

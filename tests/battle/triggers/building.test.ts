@@ -108,6 +108,16 @@ describe('building', () => {
     expect(ids).toEqual([14102, 1010, 1269, 10202, 14003, 15002, 1269]);
   });
 
+  it('casts for the wall skin that is worn, at its star', () => {
+    const system = build((player) => {
+      only('wall skin wallskin2')(player);
+      Object.assign(player.character.wall.skinList, { wallskin3: { id: 'wallskin3', level: 4 } });
+    });
+    expect(
+      system.getTriggers(TriggerSide.Own).map(({ id, wallSkinSkill }) => [id, wallSkinSkill?.id]),
+    ).toEqual([[1154, 'wss1002_5']]);
+  });
+
   it('leaves the circle’s attack and critical bonuses to the hero', () => {
     const system = build(only('circle level 8'));
     expect([1101, 1002, 1004, 14004].map((id) => system.getHas(id))).toEqual([false, false, false, true]);
@@ -137,16 +147,17 @@ describe('building', () => {
 
   it('opens the triggers of the passive wall skills that the battle carries', () => {
     const system = build(strip);
-    const carried = ['wallskill1302', 'wallskill2601', 'wallskill3601', 'wallskill3301'].map((id) => [
-      id,
-      ExcelWallSkillNew.Inst.getExcelWallSkillDataByKey(id)!.getCombatData(1),
-    ]);
+    const carried = [1302, 2601, 2402, 3601, 3301]
+      .map((number) => `wallskill${number}`)
+      .map((id) => [id, ExcelWallSkillNew.Inst.getExcelWallSkillDataByKey(id)!.getCombatData(1)]);
     Object.assign(Combat, { combatWall: { skills: Object.fromEntries(carried) } });
     system.initWallSkill();
     system.openTrigger(11, [], 7);
     expect(system.getTriggers(TriggerSide.Own).map((made) => [made.id, ...valuesOf(made, 6)])).toEqual([
       [1153, 1, 3, 0.2, 0.8, 14, 0],
       [1158, 1, 3, 0.2, 0.5, 1, 16],
+      [1147, 12, 0, 0, 0, 0, 0],
+      [1148, expect.closeTo(567, 0), 12, 0, 0, 0, 0],
       [1144, 10, 10, 7, 0, 0, 0],
     ]);
   });

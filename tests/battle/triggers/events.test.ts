@@ -5,8 +5,18 @@ import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { EmBulletType } from '#game/skills/SkillConst';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelWallSkin } from '#main/tables/wall/ExcelWallSkin';
+import { ExcelWallSkinSkill } from '#main/tables/wall/ExcelWallSkinSkill';
+import { ExcelWallSkinSkillData } from '#main/tables/wall/ExcelWallSkinSkillData';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
-import { enemy, fakeBattle, type Given, joinRaid, skill, systemOf } from '#tests/battle/triggers/fakes';
+import {
+  enemy,
+  fakeBattle,
+  type Given,
+  joinRaid,
+  skill,
+  systemOf,
+  trigger,
+} from '#tests/battle/triggers/fakes';
 import { only } from '#tests/battle/triggers/sources';
 import { playAdvancedWith } from '#tests/player/advancedRecord';
 
@@ -202,6 +212,34 @@ describe('timed wall skills', () => {
     expect(battle.helpers.size).toBe(0);
   });
 
+  it('of a worn skin take their figures from its star, and the stronger of two likes counts', () => {
+    const worn = trigger(1153);
+    worn.wallSkinSkill = ExcelWallSkinSkill.Inst.getExcelWallSkinSkillDataByKey('wss1001_5');
+    const { val1, val3, dmgVal } = worn.wallSkinSkill!;
+    const type = EmBulletType.XRayScanningWallSkinSkill;
+    const system = systemOf([]);
+    system.setTriggers([worn]);
+    system.enemyWalkIntoWall(true);
+    system.doUpdate(1);
+    system.skillHitTarget(skill(127), type, target);
+    expect(castsOf(127)).toEqual([[type, val1, undefined, expect.any(Number)]]);
+    expect(debuffs()).toEqual([[408, val3]]);
+
+    const rateBeside = (rate: number) => {
+      system.setTriggers([worn, trigger(1153, 1, 3, 0.2, rate)]);
+      return system.getDamageRate(skill(127).model, type);
+    };
+    expect([0.1, 9].map(rateBeside)).toEqual([dmgVal / 100, 9]);
+  });
+
+  it('leave the nets of other skills as strong as they are', () => {
+    const worn = trigger(1156);
+    worn.wallSkinSkill = Object.assign(new ExcelWallSkinSkillData(), { dmgVal: 50 });
+    const system = systemOf([]);
+    system.setTriggers([worn]);
+    expect(system.getDamageRate(skill(152).model, EmBulletType.ElectromagneticNetworkWallSkinSkill)).toBe(1);
+  });
+
   it('change only their own projectiles', () => {
     const system = systemOf([sweep]);
     const types = [EmBulletType.XRayScanning, EmBulletType.XRayScanningWallSkinSkill];
@@ -209,6 +247,17 @@ describe('timed wall skills', () => {
     expect(battle.debuffs).toMatchObject([{ debuffType: 408, time: 3, percentage: 250 }]);
     expect(types.map((type) => system.getDamageRate(skill(127).model, type))).toEqual([1, 0.8]);
   });
+});
+
+it('mines come in rows, also before the wall was attacked, and hit harder by their bonuses', () => {
+  const system = systemOf([
+    [1147, 8],
+    [1148, 50],
+    [1148, 100],
+  ]);
+  for (let second = 0; second < 17; second++) system.doUpdate(1);
+  const [attack, share] = [battle.model.attack, 0.3];
+  expect(battle.calls).toEqual(Array(2).fill(['placingLandmines', attack * share * 2.5]));
 });
 
 describe('an attack on the wall', () => {

@@ -128,7 +128,7 @@ export function fakeBattle() {
       getBulletByType: (type: number) => ({
         increaseDuration: (time: number) => calls.push(['longer', type, time]),
       }),
-      ...recording(calls, 'reduceAllSkillCD'),
+      ...recording(calls, 'reduceAllSkillCD', 'placingLandmines'),
     },
   });
   return battle;

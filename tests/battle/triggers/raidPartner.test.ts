@@ -1,13 +1,18 @@
 import { describe, expect, it } from 'vitest';
-import { scenes } from '#tests/battle/triggers/scenes';
+import { gemScenes } from '#tests/battle/triggers/gemScenes';
+import { STURDIER, scenes } from '#tests/battle/triggers/scenes';
 import { only } from '#tests/battle/triggers/sources';
 import { expectPromiseKept, play, type Raid } from '#tests/battle/triggers/trial';
 
 const [HOST, GUEST] = [1, 2] as const;
 
 /** Plays a source's scene: without the source, with the player holding it, and with the partner holding it. */
-async function raid(name: string, caster: Raid['caster'], identity: Raid['identity'] = HOST) {
-  const scene = scenes.get(name)!;
+async function raid(
+  name: string,
+  caster: Raid['caster'],
+  identity: Raid['identity'] = HOST,
+  scene = (gemScenes.get(name) ?? scenes.get(name))!,
+) {
   const holding = (own: string[], partner: string[]) =>
     play(scene, only(...own), { partner: only(...partner), identity, caster });
   return {
@@ -48,14 +53,15 @@ describe('a raid partner', () => {
     expectPromiseKept(scene, nobody, partner);
   });
 
-  it.each(['gem 6045', 'wall skin wallskin6'])(
-    'rules the wall with their %s only as the host',
-    async (name) => {
-      const asGuest = await raid(name, 'own', GUEST);
-      expectPromiseKept(asGuest.scene, asGuest.nobody, asGuest.partner);
-      expect(asGuest.own).toEqual(asGuest.nobody);
-      const asHost = await raid(name, 'own', HOST);
-      expect(asHost.partner).toEqual(asHost.nobody);
-    },
-  );
+  // Only the host's client casts for the wall, so the guest sees no more of the skin than its defence.
+  it.each([
+    ['gem 6045', undefined],
+    ['wall skin wallskin6', STURDIER],
+  ])('rules the wall with their %s only as the host', async (name, scene) => {
+    const asGuest = await raid(name, 'own', GUEST, scene);
+    expectPromiseKept(asGuest.scene, asGuest.nobody, asGuest.partner);
+    expect(asGuest.own).toEqual(asGuest.nobody);
+    const asHost = await raid(name, 'own', HOST);
+    expect(asHost.partner).toEqual(asHost.nobody);
+  });
 });

@@ -89,6 +89,10 @@ export const LEECH = arcane({ monsters: FODDER, prepare: hurtWall(0.5), more: {}
 export const STURDIER: Scene = { prepare: () => strike(100), more: { wallSize }, less: { wallLoss } };
 const TRAP: Scene = { monsters: WALKERS, aims: true, seconds: 3, more: { damage } };
 
+/** A wall skin strengthens the wall, and its skill leaves the attackers in a state. */
+const besieged = (state: State) =>
+  siege({ seconds: 5, more: { wallSize, damage, ...framesIn(state) }, less: { wallLoss } });
+
 /** The storm comes with the given hit; the scene starts just before it. */
 export const storm = (skill: number, type: Bullet) =>
   using(skill, {
@@ -165,6 +169,7 @@ export const scenes: ReadonlyMap<string, Scene> = new Map([
     wallskill2301: TRAP,
     wallskill2302: siege({ roll: 0.3, seconds: 5, more: { damage } }),
     wallskill2401: { monsters: column(1, { id: IMP, walks: true }), seconds: 7, more: { damage } },
+    wallskill2402: { monsters: column(1, { x: 90, y: -400 }), seconds: 10.5, more: { damage } },
     wallskill2501: siege({ roll: 0.1, seconds: 5, less: { wallLoss } }),
     wallskill2601: siege({ more: { damage, ...framesIn(State.IncreasedDamage) } }),
     wallskill3301: siege({ more: { damage, ...framesIn(State.Burning) } }),
@@ -173,7 +178,14 @@ export const scenes: ReadonlyMap<string, Scene> = new Map([
     wallskill3501: siege({ more: { damage, ...framesIn(State.Vertigo) } }),
     wallskill3601: siege({ more: { damage, ...framesIn(State.Weak) } }),
   }),
-  ...[1, 2, 3, 4, 5, 6].map((n): [string, Scene] => [`wall skin wallskin${n}`, STURDIER]),
+  ...named('wall skin', {
+    wallskin1: besieged(State.IncreasedDamage),
+    wallskin2: besieged(State.Burning),
+    wallskin3: besieged(State.Repel),
+    wallskin4: besieged(State.Paralysis),
+    wallskin5: besieged(State.Vertigo),
+    wallskin6: besieged(State.Weak),
+  }),
 
   ...named('skin skill', {
     1001: arcane({ prepare: useOutfitSkill }),

@@ -167,6 +167,25 @@ describe('mines', () => {
     );
   });
 
+  it('fill the gaps nearest to the wall once the field is full', async () => {
+    const fight = await wallFight();
+    const layRow = () => {
+      Combat.skillSystem.placingLandmines(ATTACK);
+      fight.run(0.5);
+    };
+    for (let row = 0; row < 9; row++) layRow();
+    const places = () => traps().map(({ node }) => `${node.x} ${node.y}`);
+    const full = places();
+    expect([full.length, full.at(-1)]).toEqual([42, '480 500']);
+
+    const walker = post(fight, { x: 90, y: 200 });
+    fight.until(() => places().length < full.length);
+    walker.beingHit(1e9);
+    fight.run(1);
+    layRow();
+    expect(places().sort()).toEqual(full.sort());
+  });
+
   it('spare flyers, and hurt only those who come within the blast', async () => {
     const fight = await wallFight();
     const above = hitsOn(flyer(fight, 0, 0));

@@ -9,7 +9,7 @@ export class Trigger extends TriggerBase {
   quality = 0;
   /** Seconds. */
   accumulatedDuration = 0;
-  /** If set, it overrides the count, damage and cooldown of a timed wall skill. */
+  /** The figures of the worn wall skin's cast. */
   wallSkinSkill: ExcelWallSkinSkillData | undefined;
   private lossHP = 0;
   private readonly triggerEnemies = new WeakSet<ITriggerTarget>();

@@ -257,7 +257,7 @@ export const AttributesType: ReadonlyMap<string, number> = new Map([
 
 /** Wall skills by type, counting from 1. */
 const WALL_SKILLS = [
-  2301, 1601, 1401, 3402, 3301, 1302, 1301, 3401, 1501, 3501, 2302, 2401, 2501, 2601, 3601,
+  2301, 1601, 1401, 3402, 3301, 1302, 1301, 3401, 1501, 3501, 2302, 2401, 2501, 2601, 3601, 2402,
 ].map((n) => `wallskill${n}`);
 const LAST_DRAGGED_TYPE = 10;
 

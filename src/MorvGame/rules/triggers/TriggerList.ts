@@ -44,6 +44,14 @@ export class TriggerList {
     return sum;
   }
 
+  /** Returns the highest answer, or 0 if there is none above it. */
+  highest<A>(hook: Hook<number, A>, skill?: Skill, a?: A): number {
+    let highest = 0;
+    for (const { trigger, act } of this.responders(hook, skill))
+      highest = Math.max(highest, act(trigger, a as A));
+    return highest;
+  }
+
   /** Asks every responder and returns the last answer given. */
   last<A, B>(hook: Hook<number | undefined, A, B>, skill?: Skill, a?: A, b?: B): number | undefined {
     let last: number | undefined;

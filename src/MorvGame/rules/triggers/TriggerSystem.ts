@@ -1,16 +1,19 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { getBuffType, isTeam } from '#game/battle/teamRaid';
+import { getBuffType, isHost, isTeam } from '#game/battle/teamRaid';
+import { defendedWall } from '#game/battle/wall/defendedWall';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import type { Hook } from '#game/rules/triggers/Hook';
 import { addDebuff, debuffParam, directDebuffOn } from '#game/rules/triggers/hooks/actions';
 import * as damage from '#game/rules/triggers/hooks/damage';
+import * as mines from '#game/rules/triggers/hooks/mines';
 import * as shape from '#game/rules/triggers/hooks/shape';
 import * as events from '#game/rules/triggers/hooks/skillEvents';
 import * as start from '#game/rules/triggers/hooks/start';
 import * as wall from '#game/rules/triggers/hooks/wall';
+import * as wallCasts from '#game/rules/triggers/hooks/wallCasts';
 import { buildTriggers, perMilleTrigger } from '#game/rules/triggers/sources';
 import type { Trigger } from '#game/rules/triggers/Trigger';
 import { WallSkillCont } from '#game/rules/triggers/TriggerConfig';
@@ -21,8 +24,6 @@ import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import type { EmBulletType } from '#game/skills/SkillConst';
 import { features } from '#main/core/features';
-import type { HWall } from '#main/player/progress/HWall';
-import { SPlayer } from '#main/player/SPlayer';
 import { teamRaidBuffConfigs } from '#main/tables/initConfig';
 
 /** Whose triggers are meant. Outside a team raid, all of these mean the player's. */
@@ -69,7 +70,7 @@ export class TriggerSystem {
 
   /** False only for the guest of a team raid. */
   get isMain(): boolean {
-    return !this.inTeam || features.teamRaid.identity === 1;
+    return isHost();
   }
 
   // The triggers
@@ -106,11 +107,12 @@ export class TriggerSystem {
     }
   }
 
-  /** Adds the trigger of one wall skill. `values` are those of its level, indexed from 1. */
+  /** Adds the triggers of one wall skill. `values` are those of its level, indexed from 1. */
   openTrigger(type: number, values: readonly (number | undefined)[], cooldown: number): void {
-    const source = WALL_SKILL_TRIGGERS[type];
-    const trigger = source && this.createGemTrigger(source.key, ...source.values(values), cooldown);
-    if (trigger) this.setOwnTriggers([...this.own.triggers, trigger]);
+    const opened = [WALL_SKILL_TRIGGERS[type] ?? []]
+      .flat()
+      .flatMap((source) => this.createGemTrigger(source.key, ...source.values(values), cooldown) ?? []);
+    if (opened.length) this.setOwnTriggers([...this.own.triggers, ...opened]);
   }
 
   /** Returns nothing if the source key leads to no record. */
@@ -125,7 +127,8 @@ export class TriggerSystem {
     const hero = (other ? Combat.playerOther : Combat.player).model;
     hero.initSkillAttackAdd();
     this.side(other).run(start.startBonuses, undefined, hero);
-    if (!other && this.hostWall.isUnLock) Combat.model.addDefensiveWallMaxHP(wall.upgradeHP(this.hostWall));
+    const defended = defendedWall();
+    if (!other && defended.isUnLock) Combat.model.addDefensiveWallMaxHP(wall.upgradeHP(defended));
   }
 
   /** Returns the skills learned besides the starting skill. May hold duplicates. */
@@ -252,7 +255,7 @@ export class TriggerSystem {
 
   /** Returns the factor on the base damage of a projectile type. */
   getDamageRate(skill: CSkillModel, type: EmBulletType): number {
-    return this.side(skill.other).last(events.damageRate, skill, type) ?? 1;
+    return this.side(skill.other).highest(wallCasts.castRate, skill, type) || 1;
   }
 
   /** Whether a skill that can't reach flying enemies may strike this one. */
@@ -320,7 +323,7 @@ export class TriggerSystem {
 
   /** Called when a projectile of a wall skill strikes. */
   skillHitTarget(skill: CSkillCtrl, type: EmBulletType, enemy: CEnemyCtrl): void {
-    this.run(events.wallProjectileHit, skill, type, enemy);
+    this.run(wallCasts.castHit, skill, type, enemy);
   }
 
   skillKillEnemy(skill: CSkillCtrl, enemy: CEnemyCtrl): void {
@@ -359,10 +362,11 @@ export class TriggerSystem {
 
   // The wall
 
-  /** Counts down the timed wall skills, from the first attack on the wall. */
+  /** Lays mines, and from the first attack on the wall counts down what the wall casts. */
   doUpdate(dt: number): void {
+    this.layMines(dt);
     if (!this.wallWasAttacked) return;
-    for (const { trigger, act } of this.host.responders(wall.timedCast)) {
+    for (const { trigger, act } of this.host.responders(wallCasts.timedCast)) {
       trigger.addAccumulatedDuration(-dt);
       if (trigger.accumulatedDuration <= 0) trigger.accumulatedDuration = act(trigger);
     }
@@ -388,10 +392,9 @@ export class TriggerSystem {
 
   /** Returns the damage that gets through, which may be 0 or less. */
   defensiveWallReduceInjury(amount: number): number {
-    const { hostWall } = this;
-    return (
-      (hostWall.isUnLock ? wall.afterDefence(hostWall, amount) : amount) - this.host.sum(wall.flatReduction)
-    );
+    const defended = defendedWall();
+    const softened = defended.isUnLock ? wall.afterDefence(defended, amount) : amount;
+    return softened - this.host.sum(wall.flatReduction);
   }
 
   defensiveWallSkill(amount: number, attackerId: number, melee: boolean): void {
@@ -426,16 +429,17 @@ export class TriggerSystem {
     this.both.run(wall.cardsOffered);
   }
 
+  private layMines(dt: number): void {
+    for (const { trigger, act } of this.host.responders(mines.mineRow))
+      if (trigger.isDue(dt, trigger.value())) act(trigger, this.host.sum(mines.mineBonus));
+  }
+
   private side(other: boolean): TriggerList {
     return other && this.inTeam ? this.partner : this.own;
   }
 
   private get host(): TriggerList {
     return this.side(!this.isMain);
-  }
-
-  private get hostWall(): HWall {
-    return this.isMain ? SPlayer.Inst.hWall : SPlayer.Inst.hWallOther;
   }
 
   private raidBuff(buffId: number): number {

@@ -1,4 +1,6 @@
 import { Combat } from '#game/battle/Combat';
+import { skinSkillAt } from '#game/castle/wall/skins/skinRules';
+import { skinStar } from '#game/castle/wall/wallRules';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { Trigger } from '#game/rules/triggers/Trigger';
@@ -33,7 +35,7 @@ const STARS = ['star1', 'star2', 'star3', 'star4', 'star5'] as const;
 
 /** Returns the triggers of one side's build. Hooks that keep the last answer depend on this order. */
 export function buildTriggers(other: boolean): Trigger[] {
-  return [skillUpgrades, gems, circleLevel, runes, equipment, lineup, wallSkills]
+  return [skillUpgrades, gems, circleLevel, runes, equipment, lineup, wallSkills, wornWallSkin]
     .flatMap((source) => source(other))
     .filter((trigger) => trigger !== undefined);
 }
@@ -111,6 +113,15 @@ const wallSkills: Source = (other) =>
       return attribute?.value ? attributeTrigger(attribute.id, attribute.value) : undefined;
     }),
   );
+
+/** A raid's wall wears the host's skin, and only the host's client casts for it. */
+const wornWallSkin: Source = (other) => {
+  const skinId = SPlayer.Inst.hWall.getWallUseSkinId();
+  const row = other ? undefined : skinSkillAt(skinId, skinStar(skinId));
+  const trigger = row && perMilleTrigger(row.skillID, []);
+  if (trigger) trigger.wallSkinSkill = row;
+  return [trigger];
+};
 
 const circleOf = (other: boolean) => (other ? CircleMgr.Instance.circleOther : CircleMgr.Instance.circle);
 

@@ -73,9 +73,10 @@ export class CSConeOfColdCtrl extends CSkillCtrl<CSConeOfColdModel> {
           this.castSmallBorneol(bullet, EmBulletType.IceConeTechnique, 1, enemy);
         break;
       case EmBulletType.IceConeWallSkinSkill: {
-        Combat.triggerSystem.skillHitTarget(this, type, enemy);
         const distance = this.model.wallParams.range || DEFAULT_PUSH_BACK;
         this.afflict({ id: EmDebuffType.Debuff402, distance }, bullet, enemy);
+        // The last push counts, so that a worn wall skin sets its own distance.
+        Combat.triggerSystem.skillHitTarget(this, type, enemy);
         break;
       }
       case EmBulletType.IceFall: {

@@ -21,7 +21,7 @@ export class CSConeOfColdModel extends CSkillModel {
   }
 
   override getSpecialSkillDamageRate(type: EmBulletType): number {
-    return type === EmBulletType.IceFall ? 0.5 : 0;
+    return type === EmBulletType.IceFall ? 0.5 : super.getSpecialSkillDamageRate(type);
   }
 
   override getCardCDAddition(): number {

@@ -1,4 +1,3 @@
-import { Combat } from '#game/battle/Combat';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmBulletType } from '#game/skills/SkillConst';
 
@@ -20,12 +19,6 @@ export class CSPulsedLaserModel extends CSkillModel {
       return THIN_WIDTH;
     if (this.hasCard(Card.Card131)) return 1;
     return 1 + (this.getCardById(Card.Card244)?.getAttrValue(1) ?? 0) / 1000;
-  }
-
-  override getSpecialSkillDamageRate(type: EmBulletType): number {
-    return type === EmBulletType.XRayScanningWallSkinSkill
-      ? Combat.triggerSystem.getDamageRate(this, type)
-      : 0;
   }
 
   override getCardDamageAddition(type: EmBulletType): number {

@@ -8,8 +8,13 @@ import { LineLayer } from '#game/skills/traps/LineGoblin';
 import { MineView } from '#game/skills/traps/MineView';
 import { TrapLayer } from '#game/skills/traps/TrapCtrl';
 import type { TrapKind, TrapView } from '#game/skills/traps/TrapView';
+import { MathUtils } from '#main/core/util/MathUtils';
 
-const MINES = { count: 6, left: -495, gap: 195, firstRow: -400, rowGap: 150 };
+const MINES = { count: 6, left: -495, gap: 195, firstRow: -400, rowGap: 150, rows: 7 };
+/** Monsters appear beyond this row. */
+const LAST_ROW = MINES.firstRow + (MINES.rows - 1) * MINES.rowGap;
+/** A trap this close to a mine's place takes it. */
+const MINE_ROOM = 75;
 
 /** Takes a trap from the pool. It does nothing until its node is on the field. `use` gets none if it fails to load. */
 function makeTrap<View extends TrapView>(kind: TrapKind<View>, use: (view: View | undefined) => void): void {
@@ -56,11 +61,23 @@ export function placeTrap(
   });
 }
 
-/** Lays a row of mines beyond the farthest trap on the ground. */
+/**
+ * Lays a row of mines beyond the farthest trap on the ground. Where that would leave the field, they fill the gaps
+ * nearest to the wall instead.
+ */
 export function layMines(attack: number, onField: readonly ISpecialSkill[]): void {
-  const heights = onField.flatMap(({ type, node }) => (type === TrapLayer.Ground && node ? [node.y] : []));
-  const y = heights.length ? Math.max(...heights) + MINES.rowGap : MINES.firstRow;
-  for (let i = 0; i < MINES.count; i++) placeTrap(MineView, { x: MINES.left + i * MINES.gap, y }, attack);
+  const traps = onField.flatMap(({ type, node }) => (type === TrapLayer.Ground && node ? [node] : []));
+  const row = traps.length ? Math.max(...traps.map(({ y }) => y)) + MINES.rowGap : MINES.firstRow;
+  for (const place of row <= LAST_ROW ? rowAt(row) : gapsBetween(traps)) placeTrap(MineView, place, attack);
+}
+
+const rowAt = (y: number): Point[] =>
+  Array.from({ length: MINES.count }, (_, i) => ({ x: MINES.left + i * MINES.gap, y }));
+
+function gapsBetween(traps: readonly Point[]): Point[] {
+  const rows = Array.from({ length: MINES.rows }, (_, i) => rowAt(MINES.firstRow + i * MINES.rowGap));
+  const isFree = (place: Point) => traps.every((trap) => MathUtils.distancePoint(place, trap) > MINE_ROOM);
+  return rows.flat().filter(isFree).slice(0, MINES.count);
 }
 
 function recordOf({ skillId }: TrapKind): WallSkillRecord | undefined {

@@ -11,11 +11,9 @@ import {
   pictureOf,
   puff,
   put,
-  scatter,
   star,
   stroke,
   swell,
-  trim,
   whole,
 } from '#bundles/art/pen';
 import type { Pictures } from '#bundles/battle/index';
@@ -24,7 +22,7 @@ import { snowflake, turns } from '#bundles/icons/elements';
 import { shard } from '#bundles/icons/gems';
 import { swirl } from '#bundles/icons/goods';
 import { iconOf } from '#bundles/icons/icon';
-import { wallSkills } from '#bundles/icons/wallSkills';
+import { mine, wallSkills } from '#bundles/icons/wallSkills';
 import { times } from '#bundles/Map/Plot';
 import type { Layer, Picture } from '#engine/Picture';
 
@@ -82,22 +80,6 @@ const iceSheet: Drawing = [
     ] as const;
     return put(spot, form('#c4f3ff', 'M-6 3 L-5 -10 L0 -20 L5 -10 L6 3Z'));
   }),
-];
-
-const mine: Drawing = [
-  form('leather', oval(0, 16, 52, 24)),
-  scatter(
-    [
-      [-36, 4, -55],
-      [36, 4, 55],
-      [-19, -8, -25],
-      [19, -8, 25],
-    ],
-    form('steel', 'M-7 0 L0 -22 L7 0Z'),
-  ),
-  form('slate', 'M-40 14 C-40 -28 40 -28 40 14 Q0 34 -40 14Z'),
-  trim('gold', 'M-40 10 Q0 30 40 10 L40 17 Q0 37 -40 17Z'),
-  form('red', oval(0, -10, 14, 10)),
 ];
 
 /** The pole is on the left edge, so the cloth can wave from it. */

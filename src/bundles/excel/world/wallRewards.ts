@@ -11,9 +11,9 @@ const LEVELS_A_SKIN = 10;
  * In the order in which they are found. The first fills an assist slot, which is open and empty by then. The last is
  * the skill that every player starts with.
  */
-const finds = [2302, 3301, 1301, 3401, 2301, 2401, 1401, 3402, 2501, 1501, 3501, 2601, 1601, 3601, 1302].map(
-  (number) => `wallskill${number}`,
-);
+const finds = [
+  2302, 3301, 1301, 3401, 2301, 2401, 1401, 3402, 2402, 2501, 1501, 3501, 2601, 1601, 3601, 1302,
+].map((number) => `wallskill${number}`);
 
 const findAt = (level: number) => Math.floor((level - FIRST_LEVEL) / LEVELS_A_SKILL);
 

@@ -152,6 +152,18 @@ export const wallSkills: readonly WallSkill[] = [
     ],
   },
   {
+    id: 'wallskill2402',
+    name: text('地雷阵', 'Minefield'),
+    about: text(
+      '每{cooldown}秒在战场上埋下一排地雷，每颗造成{val1}倍攻击的伤害。',
+      'Lays a row of mines across the field every {cooldown}s. Each deals {val1}x your attack.',
+    ),
+    hasButton: false,
+    quality: 4,
+    cooldown: 12,
+    values: [[2, 5]],
+  },
+  {
     id: 'wallskill2501',
     name: text('圣光壁垒', 'Blessed Stones'),
     about: text('城墙有{val1}%几率不受伤害。', '{val1}% chance that an attack does the wall no harm.'),

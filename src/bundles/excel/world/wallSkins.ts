@@ -2,31 +2,148 @@ import { type Text, text } from '#bundles/excel/table';
 
 export const lastWallSkinStar = 5;
 
-/** A look of the wall. Owning it adds health; wearing it also adds defence. It casts nothing. */
+/** A look of the wall. Owning it adds health. Wearing it also adds defence, and casts its skill in battle. */
 export interface WallSkin {
   id: string;
   name: Text;
   quality: number;
-  /** Its row in "WallSkinSkill", which describes what it adds at each star. */
-  perk: string;
-  perkName: Text;
+  /** Its rows in "WallSkinSkill" are named after it. */
+  skill: string;
+  skillName: Text;
+  cast: SkinCast;
 }
 
-const skins: readonly [name: Text, quality: number, perkName: Text][] = [
-  [text('奥术之墙', 'Arcane Wall'), 4, text('符文护壁', 'Warding Runes')],
-  [text('钢铁之墙', 'Iron Wall'), 4, text('铁甲', 'Iron Plating')],
-  [text('寒冰之墙', 'Ice Wall'), 5, text('坚冰', 'Packed Ice')],
-  [text('雷霆之墙', 'Thunder Wall'), 5, text('雷锻石', 'Storm-forged Stone')],
-  [text('爆炎之墙', 'Blazing Wall'), 6, text('熔岩砖', 'Fired Bricks')],
-  [text('风暴之墙', 'Storm Wall'), 6, text('风障', 'Windbreak')],
+/** What an attacked wall casts. Each range holds the values at the first and at the last star. */
+interface SkinCast {
+  /** Has the places {val1}, {val3} and {cd}, in this order, for `count`, `seconds` and `cooldown`. */
+  about(strength: number): Text;
+  /** The debuff of a hit. */
+  debuff: number;
+  /** In percent, or in steps of 20 for a push. */
+  strength?: Range;
+  seconds?: Range;
+  count: Range;
+  cooldown: Range;
+  /** In percent of what the hero's skill of this kind deals. */
+  damage: Range;
+}
+
+type Range = readonly [first: number, last: number];
+
+const skins: readonly (readonly [name: Text, quality: number, skillName: Text, cast: SkinCast])[] = [
+  [
+    text('奥术之墙', 'Arcane Wall'),
+    4,
+    text('符文射线', 'Rune Rays'),
+    {
+      about: (percent) =>
+        text(
+          `{val1}道射线扫射攻城的敌人，使其{val3}秒内受伤+${percent}%，每{cd}秒一次。`,
+          `Rays (x{val1}) sweep attackers, who take ${percent}% more damage for {val3}s, every {cd}s.`,
+        ),
+      debuff: 408,
+      strength: [20, 40],
+      seconds: [3, 5],
+      count: [1, 2],
+      cooldown: [30, 22],
+      damage: [90, 105],
+    },
+  ],
+  [
+    text('钢铁之墙', 'Iron Wall'),
+    4,
+    text('铁甲战车', 'Iron Tanks'),
+    {
+      about: () =>
+        text(
+          '{val1}排战车碾过攻城的敌人，使其燃烧{val3}秒，每{cd}秒一次。',
+          'Rows of tanks (x{val1}) set attackers on fire for {val3}s, every {cd}s.',
+        ),
+      debuff: 401,
+      seconds: [3, 5],
+      count: [1, 2],
+      cooldown: [30, 22],
+      damage: [20, 25],
+    },
+  ],
+  [
+    text('寒冰之墙', 'Ice Wall'),
+    5,
+    text('寒冰之剑', 'Swords of Ice'),
+    {
+      about: () =>
+        text(
+          '{val1}排冰剑击退攻城的敌人，每{cd}秒一次。',
+          'Rows of swords (x{val1}) throw attackers back, every {cd}s.',
+        ),
+      debuff: 402,
+      strength: [6, 10],
+      count: [1, 2],
+      cooldown: [30, 22],
+      damage: [32, 45],
+    },
+  ],
+  [
+    text('雷霆之墙', 'Thunder Wall'),
+    5,
+    text('雷霆之网', 'Nets of Thunder'),
+    {
+      about: () =>
+        text(
+          '{val1}张电网麻痹攻城的敌人{val3}秒，每{cd}秒一次。',
+          'Nets (x{val1}) paralyse attackers for {val3}s, every {cd}s.',
+        ),
+      debuff: 405,
+      seconds: [1, 2],
+      count: [1, 2],
+      cooldown: [45, 34],
+      damage: [100, 100],
+    },
+  ],
+  [
+    text('爆炎之墙', 'Blazing Wall'),
+    6,
+    text('爆炎飞弹', 'Fire Bombs'),
+    {
+      about: () =>
+        text(
+          '{val1}枚炸弹眩晕攻城的敌人{val3}秒，每{cd}秒一次。',
+          'Bombs (x{val1}) stun attackers for {val3}s, every {cd}s.',
+        ),
+      debuff: 407,
+      seconds: [1, 2],
+      count: [3, 6],
+      cooldown: [30, 22],
+      damage: [75, 85],
+    },
+  ],
+  [
+    text('风暴之墙', 'Storm Wall'),
+    6,
+    text('风暴之怒', 'Fury of the Storm'),
+    {
+      about: (percent) =>
+        text(
+          `{val1}排旋风使攻城的敌人{val3}秒内攻击-${percent}%，每{cd}秒一次。`,
+          `Rows of whirlwinds (x{val1}) make attackers ${percent}% weaker for {val3}s, every {cd}s.`,
+        ),
+      debuff: 332,
+      strength: [20, 40],
+      seconds: [3, 5],
+      count: [1, 2],
+      cooldown: [30, 22],
+      damage: [60, 75],
+    },
+  ],
 ];
 
-export const wallSkins: readonly WallSkin[] = skins.map(([name, quality, perkName], i) => ({
+export const wallSkins: readonly WallSkin[] = skins.map(([name, quality, skillName, cast], i) => ({
   id: `wallskin${i + 1}`,
   name,
   quality,
-  perk: `wss${1001 + i}`,
-  perkName,
+  skill: `wss${1001 + i}`,
+  skillName,
+  cast,
 }));
 
 /** The table's first row is the look of a wall that wears no skin. It adds nothing, and nobody owns it. */
@@ -36,3 +153,6 @@ export const healthOf = ({ quality }: WallSkin, star: number): number => 200 * (
 
 /** In percent. */
 export const defenceOf = ({ quality }: WallSkin, star: number): number => (quality - 2) * star;
+
+export const atStar = ([first, last]: Range, star: number): number =>
+  Math.round(first + ((last - first) * (star - 1)) / (lastWallSkinStar - 1));

@@ -163,30 +163,6 @@ export const stackedOnHit = new Hook<void, Map<number, number>>(
   }),
 );
 
-export const wallProjectileHit = new Hook<void, CSkillCtrl, EmBulletType, CEnemyCtrl>(
-  always(1153, (t, skill, type, enemy) => {
-    if (type !== EmBulletType.XRayScanningWallSkinSkill) return;
-    const param = debuffParam(EmDebuffType.Debuff408, t.value(2) || 3, {
-      percentage: 1000 * (t.value(3) || 0.2),
-    });
-    addDebuff(directDebuffOn(skill, param, enemy));
-  }),
-  always(1158, (t, skill, type, enemy) => {
-    if (type !== EmBulletType.HurricaneTechniqueWallSkinSkill) return;
-    const param = debuffParam(EmDebuffType.Debuff332, t.value(2) || 3, { percentage: t.value(3) || 0.2 });
-    const debuff = directDebuffOn(skill, param, enemy);
-    debuff.setBulletType(type);
-    addDebuff(debuff);
-  }),
-);
-
-export const damageRate = new Hook<number | undefined, EmBulletType>(
-  always(1153, (t, type) => {
-    if (type !== EmBulletType.XRayScanningWallSkinSkill) return undefined;
-    return t.wallSkinSkill ? t.wallSkinSkill.dmgVal / 100 : t.value(4);
-  }),
-);
-
 const prolong =
   (type: EmBulletType): Act<void, CSkillCtrl, CEnemyCtrl> =>
   (t, { model }) =>

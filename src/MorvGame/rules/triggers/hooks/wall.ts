@@ -8,7 +8,6 @@ import type { HWall } from '#main/player/progress/HWall';
 import { ExcelWallSkin } from '#main/tables/wall/ExcelWallSkin';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
 
-const DEFAULT_COOLDOWN = 10;
 const LOW_WALL_PERCENT = 25;
 
 // The wall's level and skins
@@ -128,30 +127,6 @@ export const lastStand = new Hook<number | undefined, number>(
     if (t.numberOfTimesTriggered > 0 || percent >= LOW_WALL_PERCENT) return undefined;
     t.numberOfTimesTriggered++;
     return t.value() / 1000;
-  }),
-);
-
-const countOf = (t: Trigger) => t.wallSkinSkill?.val1 ?? t.value();
-const cooldownOf = (t: Trigger, index: number) => (t.wallSkinSkill?.cd ?? t.value(index)) || DEFAULT_COOLDOWN;
-
-/** Casts a timed wall skill and returns the seconds until its next cast. */
-export const timedCast = new Hook<number>(
-  always(1153, (t) => {
-    helperSkill(EmSkillGroup.PulsedLaser)?.castSkillByTrigger(
-      EmBulletType.XRayScanningWallSkinSkill,
-      countOf(t) || 2,
-    );
-    return cooldownOf(t, 5);
-  }),
-  always(1158, (t) => {
-    const type = EmBulletType.HurricaneTechniqueWallSkinSkill;
-    helperSkill(EmSkillGroup.HurricaneTechnique)?.castSkillByTrigger(
-      type,
-      countOf(t) || 1,
-      undefined,
-      t.value(5) || 1,
-    );
-    return cooldownOf(t, 6);
   }),
 );
 

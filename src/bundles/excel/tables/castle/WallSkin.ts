@@ -13,10 +13,10 @@ const wallSkinTable = table('WallSkin', [
     _id: skin.id,
     wallItem: skin.id,
     name: skin.name,
-    skillName: skin.perkName,
+    skillName: skin.skillName,
     quality: skin.quality,
     series: i + 1,
-    skinSkill: skin.perk,
+    skinSkill: skin.skill,
     ...numbered(
       'hp',
       curve(1, lastWallSkinStar, (star) => healthOf(skin, star)),

@@ -1,27 +1,28 @@
 import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
-import { defenceOf, healthOf, lastWallSkinStar, wallSkins } from '#bundles/excel/world/wallSkins';
+import { atStar, defenceOf, healthOf, lastWallSkinStar, wallSkins } from '#bundles/excel/world/wallSkins';
 
-/** No battle casts a wall skin's skill, so each row tells what the skin itself adds and has no cast values. */
 const wallSkinSkillTable = table(
   'WallSkinSkill',
   wallSkins.flatMap((skin) =>
     curve(1, lastWallSkinStar, (stars) => {
+      const { about, debuff, damage, cooldown, count, strength = [0, 0], seconds = [0, 0] } = skin.cast;
       const [health, defence] = [healthOf(skin, stars), defenceOf(skin, stars)];
+      const { cn, en } = about(atStar(strength, stars));
       return {
-        _id: `${skin.perk}_${stars}`,
-        skillID: skin.perk,
+        _id: `${skin.skill}_${stars}`,
+        skillID: skin.skill,
         stars,
         skillDesc: text(
-          `城墙血量+${health}\n使用时城墙防御+${defence}%`,
-          `Wall health +${health}\nDefence +${defence}% while in use`,
+          `${cn}\n城墙血量+${health}，使用时防御+${defence}%`,
+          `${en}\nHealth +${health}. Worn: defence +${defence}%`,
         ),
         dmgType: 0,
-        dmgVal: 0,
-        specialEeffects: '',
-        cd: 0,
-        val1: 0,
-        val2: 0,
-        val3: 0,
+        dmgVal: atStar(damage, stars),
+        specialEeffects: String(debuff),
+        cd: atStar(cooldown, stars),
+        val1: atStar(count, stars),
+        val2: atStar(strength, stars),
+        val3: atStar(seconds, stars),
       };
     }),
   ),
