@@ -18,7 +18,7 @@ import { activityTemplateConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { type EventName, nextRun } from '#server/events/schedule';
 import type { PlayerState } from '#server/player/PlayerState';
-import { find, isOpen, tap } from '#tests/engine/headless';
+import { find, isOpen, tap, textsOn } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { Buyer } from '#tests/recharge/Buyer';
 
@@ -152,6 +152,8 @@ describe('a race, by taps from the city', () => {
       false,
       false,
     ]);
+    await player.tap(screen().rulesBtn);
+    expect(textsOn(find('rule'))).toContain('完成一轮全部任务后进入下一轮。');
   });
 
   it('counts each gift once, however it is paid', async () => {

@@ -16,6 +16,8 @@ import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope, RaceType } from '#main/net/contracts/races';
 import { Morv } from '#main/player/Morv';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
+import { UIe } from '#main/ui/RES';
 
 /** The keys of the tabs, and of the two views of a server-wide race. */
 export const RaceTab = {
@@ -55,6 +57,8 @@ export class activityRankMainCmpt extends RaceBoard {
   pickBtn: Button;
   pickBtnLabel: Label;
   whaobtn: Node;
+  /** The gem race has rules of its own, unlike the others. */
+  rulesBtn: Node;
 
   isreward = false;
   /** The servers are shown in place of the players. */
@@ -79,6 +83,7 @@ export class activityRankMainCmpt extends RaceBoard {
     this.rankId = rankKey;
     this.queriedStatus = status;
     this.whaobtn.active = activityType === RaceType.power;
+    this.rulesBtn.active = activityType === RaceType.gems;
     for (const scene of this.scenes) scene.active = scene.name === String(activityType);
     // Both queries share one post, so the servers have arrived when `show` runs.
     if (this.scope !== RaceScope.local) this.races.getTimeLimitedRank(rankKey, null, RaceScope.serverWide);
@@ -178,6 +183,10 @@ export class activityRankMainCmpt extends RaceBoard {
 
   openRoleCEInfo(): void {
     openPowerBox({ x: 0, y: -600 }, this.rankId);
+  }
+
+  onTapHelp(): void {
+    openPanel(UIe.Prefab.rule, 'TimeLimitedRank503');
   }
 
   override doClose(): void {

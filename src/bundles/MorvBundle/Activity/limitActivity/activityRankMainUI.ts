@@ -83,6 +83,14 @@ const top = (ui: Ui<Screen>): Piece =>
       ),
     ),
     ui.text('', { as: 'titleName', y: 310, ...oneLine(660, 80), look: 'gold', outlineWidth: 8 }),
+    ui.tappable({
+      node: 'rulesBtn',
+      tap: 'onTapHelp',
+      picture: 'kit/icon/help',
+      x: 290,
+      y: 310,
+      ...square(72),
+    }),
     timePill(ui, { y: 226, w: 720, h: 56 }, { as: 'limitTime', fontSize: 28 }),
   );
 
