@@ -48,7 +48,6 @@ export class ActivityItemCmpt extends TaskRow {
   show(): void {
     const { title, rewards, progress, state } = this.content();
     if (this.itemName1) this.itemName1.node.active = false;
-    if (this.ProgressBar) this.ProgressBar.node.active = this.type !== RowMode.monthCard;
     this.itemName.string = title;
     this.showProgress(progress);
     this.showRewards(rewards);
