@@ -1,9 +1,13 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { ActivityUICmpt } from '#game/activity/welfare/ActivityUICmpt';
+import { Tab } from '#game/activity/welfare/welfareTabs';
+import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { ShopManager } from '#game/shop/ShopManager';
 import { DayTeQuGiftCmpt } from '#game/shop/side/DayTeQuGiftCmpt';
 import { GiftInShopCmpt } from '#game/shop/side/earlier/GiftInShopCmpt';
 import { ShopArenaCmpt } from '#game/shop/side/ShopArenaCmpt';
 import { ShopArenaItemCmpt } from '#game/shop/side/ShopArenaItemCmpt';
+import { ShopGiftListItemCmpt } from '#game/shop/side/ShopGiftListItemCmpt';
 import { ShopGiftRewardItem } from '#game/shop/side/ShopGiftRewardItem';
 import { ShopGiftUICmpt } from '#game/shop/side/ShopGiftUICmpt';
 import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
@@ -89,9 +93,11 @@ it('the arena shop sells for the exact price, and counts a cooldown down', async
   ]);
 });
 
-it('a daily special is marked as bought', async () => {
+it('a daily special is bought from the packs, and marked as bought', async () => {
   const game = await withItems({ [Item.vouchers]: 1, 10001: 0 });
-  const pop = await open(game, UIe.Prefab.dayTeQuGift, DayTeQuGiftCmpt);
+  await open(game, UIe.Prefab.activityUI, ActivityUICmpt, Tab.packs);
+  await press(game, 'Specials');
+  const pop = find('dayTeQuGift').getComponent(DayTeQuGiftCmpt)!;
   await press(game, 'btn_Buy1');
   await payVouchers(game);
   expect([pop.yiling1.active, pop.yiling2.active, game.record.character.items[10001].count]).toEqual([
@@ -101,16 +107,33 @@ it('a daily special is marked as bought', async () => {
   ]);
 });
 
-it("the mall's milestones pay once their days are reached", async () => {
-  const game = await withItems({}, (global) => Object.assign(global, { gifteventAmassDay: 3 }));
-  const mall = await open(game, UIe.Prefab.shopGiftUI, ShopGiftUICmpt);
+it('the mall, behind the gifts, pays a milestone on the day of the purchase that reaches it', async () => {
+  const game = await withItems({ 10001: 480 }, (global) => Object.assign(global, { gifteventAmassDay: 2 }));
+  await press(game, 'entry_Activity', 1);
+  const gifts = find('activityUI').getComponent(ActivityUICmpt)!;
+  await press(game, gifts.btn1.node);
+  const badges = () => [gifts.mallRed, gifts.red2, gifts.red2_1].map(({ active }) => active);
+  expect(badges()).toEqual([true, true, true]);
+  await press(game, 'Mall');
+  const mall = find('shopGiftUI').getComponent(ShopGiftUICmpt)!;
+  const sections = mall.list.getComponentsInChildren(ShopGiftListItemCmpt);
+  const [free, gem] = sections.map(({ node }) => node.getComponentInChildren(ShopGiftItemCmpt)!);
   const [reached, ahead] = mall.milestones.getComponentsInChildren(ShopGiftRewardItem);
+  expect(sections.map(({ data }) => data.type)).toEqual([6, 5, 1, 2]);
+
+  await press(game, free.btn_Buy);
+  await press(game, 'closeBtn', 1.5);
+  expect([badges(), reached.effect.active]).toEqual([[false, false, false], false]);
+  await press(game, gem.btn_Buy);
+  await press(game, 'closeBtn', 1.5);
+  expect([badges(), reached.effect.active]).toEqual([[true, true, false], true]);
   await press(game, reached.effect);
-  expect([reached.overbox.active, ahead.effect.active, game.record.character.items.Gbox1.count]).toEqual([
+  expect([badges(), reached.overbox.active, ahead.effect.active]).toEqual([
+    [false, false, false],
     true,
     false,
-    5,
   ]);
+  expect(game.record.character.items.Gbox1.count).toBe(5);
 });
 
 it('the older panel gives a gift a last week once the third after it is reached', async () => {

@@ -78,6 +78,9 @@ const storeAd = (ad: string): AdRule => ({
 
 const inShop = (call: Call): boolean => isOnShelf(call);
 
+const hasGiftPages = ({ player, tables }: Call): boolean =>
+  player.character.global.max_level >= tables.setting('DailyGift_open', 9);
+
 /** No path of the game leads to the screens that show these ads. */
 const forDevelopers = ({ developer }: Call): boolean => !!developer;
 
@@ -109,11 +112,8 @@ export default family({
     ...Object.fromEntries(STORE_ADS.map((ad) => [ad, storeAd(ad)])),
     [ADID.ExchangeCoin]: { isOpen: inShop },
     [ADID.FreeDiamond]: { isOpen: inShop },
-    [ADID.GiftExchangePower]: {
-      isOpen: ({ player, tables }) =>
-        player.character.global.max_level >= tables.setting('DailyGift_open', 9),
-    },
-    [ADID.GiftExchangeDiamond]: { isOpen: forDevelopers, isWeekly: true },
+    [ADID.GiftExchangePower]: { isOpen: hasGiftPages },
+    [ADID.GiftExchangeDiamond]: { isOpen: hasGiftPages, isWeekly: true },
     [ADID.MiYan]: { isOpen: forDevelopers },
     [ADID.ResourceSweepCoupons]: { isOpen: forDevelopers },
     [ADID.DoubleBonus]: { rewards: ({ player }) => player.doubleable.splice(0) },

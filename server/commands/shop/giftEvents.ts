@@ -87,6 +87,7 @@ const commands = implement(giftEventContracts, {
     demand(type === GiftType.Event || type === GiftType.Daily, ReplyCode.NotPossible, `No gift type ${type}`);
     if (type === GiftType.Event) buyGift(id, call);
     else takeFreeDailyPack(id, call);
+    return { gifteventAmassDay: call.player.character.global.gifteventAmassDay };
   },
 
   global_pick_gift_event_amass: ({ taskId }, call) => {

@@ -72,6 +72,8 @@ export enum Badge {
   FreeCoins = '2004',
   /** The shop's free value pack. */
   FreePack = '1001_0',
+  /** The resource mall: the free value pack, or a reward for days with a purchase. */
+  ValuePacks = '26',
 
   // Nothing shows the badges below
 
@@ -83,8 +85,6 @@ export enum Badge {
   NewYear = '22',
   /** The lantern festival. */
   Lanterns = '23',
-  /** A free value pack, or a reward for days with packs. */
-  ValuePacks = '26',
   /** The wish tree. */
   WishTree = '28',
   /** The April fools' event. */

@@ -151,6 +151,7 @@ export class ShopManager extends ShopState {
     postOnce(MsgNames.global_buy_gift, { type, id }, (reply) => {
       if (COIN_GIFTS.includes(id)) advanceTask(Task.coins);
       const row = type === GiftType.Event && giftEventConfig.GetConfig(id);
+      this.gifteventAmassDay = reply.gifteventAmassDay;
       if (row) this.countGift(id, giftRestocks(row.activityType));
       if (row && row.activityType === GEM_GIFT) this.GiftEventGemBuyList[id] = { id, count: 1 };
       const gains = receive(reply);

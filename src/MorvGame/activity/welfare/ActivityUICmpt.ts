@@ -96,6 +96,9 @@ export class ActivityUICmpt extends TaskPages {
   red4: Node;
   red2_1: Node;
   exchangeRed: Node;
+  /** The way to the resource mall, below the gifts, and its badge. */
+  mallEntry: Node;
+  mallRed: Node;
 
   siginDays: RichText;
   siginBuyBtn: Node;
@@ -112,9 +115,10 @@ export class ActivityUICmpt extends TaskPages {
 
   btnType: Tab = Tab.packs;
 
-  /** The exchange shop announces a purchase only as a change of items. */
+  /** The mall announces a purchase as a change of the shop, the exchange shop only as one of items. */
   override onEnable(): void {
     super.onEnable();
+    this.listen(gameEvents, 'SHOP_MODIFIED', this.updateRed);
     this.listen(gameEvents, 'ITEM_MODIFIED', this.updateRed);
     this.listen(Core.message, 'close_activity_layer', this.doClose);
   }
@@ -127,6 +131,7 @@ export class ActivityUICmpt extends TaskPages {
     tasks.getDailyTaskInfo(() => this.isValid && this.btnList3.active && this.show());
     for (const sub of Object.values(WelfareBadge))
       redPoint.addRed(Badge.Welfare, this[`red${sub}`], false, sub);
+    redPoint.addRed(Badge.ValuePacks, this.mallRed);
     this.updateRed();
     for (const { opens, own, main } of Object.values(welfareTabs)) {
       const isOpen = !opens || highestPassedLevel() >= systemConfigs[opens];
@@ -143,7 +148,7 @@ export class ActivityUICmpt extends TaskPages {
     this.activityTitle.text = title;
     this.activityDes.text = description;
     for (const each of Object.values(Tab)) this[`Node${each}`].active = each === tab;
-    this.btnList1.active = main === 'btn1';
+    this.btnList1.active = this.mallEntry.active = main === 'btn1';
     this.btnList3.active = main === 'btn5';
     this[main].setSilently(true);
     this[own].setSilently(true);
@@ -158,7 +163,8 @@ export class ActivityUICmpt extends TaskPages {
 
   updateRed(): void {
     for (const sub of Object.values(WelfareBadge)) redPoint.updateRed(Badge.Welfare, false, sub);
-    this.red2_1.active = redPoint.getShopGiftShowRed(WelfareBadge.gifts);
+    redPoint.updateRed(Badge.ValuePacks);
+    this.red2_1.active = redPoint.getShopShowRed(Badge.FreePack);
     this.exchangeRed.active = ActivityMgr.Instance.getShowNewExchangeRed();
   }
 
@@ -184,6 +190,10 @@ export class ActivityUICmpt extends TaskPages {
   private listGifts(list: Node, gifts: readonly { price: number }[]): void {
     const sorted = gifts.toSorted((a, b) => a.price - b.price);
     fillCells(list, sorted, [this.giftPrefab, ShopGiftItemCmpt], (row) => row.init(this.updateRed, this));
+  }
+
+  showMall(): void {
+    openPanel(UIe.Prefab.shopGiftUI);
   }
 
   // The weekly sign-in
@@ -304,6 +314,10 @@ export class ActivityUICmpt extends TaskPages {
   onTapOneKeyBuy(): void {
     if (ShopManager.Instance.getOneKeyDailyGift()) TipsMgr.show(textByIndex(64));
     else if (shopNewConfig.GetConfig(ONE_KEY_PACK)) this.buy(ONE_KEY_PACK, ProductType.DailyGift);
+  }
+
+  showDailySpecials(): void {
+    openPanel(UIe.Prefab.dayTeQuGift);
   }
 
   showExchangeShop(): void {

@@ -6,6 +6,7 @@ import { WelfareBadge } from '#game/activity/welfare/badges';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { hasGiftMilestone } from '#game/shop/badges';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
@@ -35,7 +36,7 @@ AvyBtnConfigs[AvyType.Activity] = {
 
 redPoint.addRule(Badge.Welfare, () => GameMgr.Instance.hdRed);
 redPoint.addRule(Badge.Welfare, () => ShopManager.Instance.dailyGiftRed(), WelfareBadge.packs);
-redPoint.addRule(Badge.Welfare, hasFreeGift, WelfareBadge.gifts);
+redPoint.addRule(Badge.Welfare, () => hasFreeGift() || hasGiftMilestone(), WelfareBadge.gifts);
 redPoint.addRule(Badge.Welfare, isUnsigned, WelfareBadge.signIn);
 redPoint.addRule(Badge.RechargeRewards, () => Object.values(TaskMgr.Instance.rechargeGift).some(isClaimable));
 redPoint.addRule(Badge.SecondRechargeRewards, () =>

@@ -55,6 +55,14 @@ export class DayTeQuGiftCmpt extends UICmpt {
     this.showPack(2);
   }
 
+  onTapBuy1(): void {
+    this.buy(1);
+  }
+
+  onTapBuy2(): void {
+    this.buy(2);
+  }
+
   private showPack(pack: Pack): void {
     const id = PACK_IDS[pack];
     const { items = [], RebateRate } = dailyGiftConfig.GetConfig(id) ?? {};
@@ -78,15 +86,5 @@ export class DayTeQuGiftCmpt extends UICmpt {
       gameEvents.emit('dayTeQuUnlock');
       if (this.isValid) this.showPack(pack);
     });
-  }
-
-  // Nothing calls the members below
-
-  onTapBuy1(): void {
-    this.buy(1);
-  }
-
-  onTapBuy2(): void {
-    this.buy(2);
   }
 }

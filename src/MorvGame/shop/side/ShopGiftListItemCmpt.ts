@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
@@ -31,6 +32,11 @@ export class ShopGiftListItemCmpt extends ShopCell {
 
   data: { type: number; title: string };
   arr: Entry[] = [];
+
+  /** The gem gifts are drawn anew each day. */
+  override onEnable(): void {
+    this.listen(gameEvents, 'newDay', this.show);
+  }
 
   override initParams(data: ShopGiftListItemCmpt['data']): void {
     this.data = data;

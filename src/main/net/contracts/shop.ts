@@ -81,7 +81,7 @@ export const freeItemContracts = {
 };
 
 export const giftEventContracts = {
-  global_buy_gift: contract({ type: whole(), id }),
+  global_buy_gift: contract({ type: whole(), id }, reply<Pick<GlobalPart, 'gifteventAmassDay'>>()),
   global_pick_gift_event_amass: contract({ taskId: id }),
   global_refreshGiftEvent: contract(
     { isCustom: ignored },

@@ -30,6 +30,8 @@ type Own = Ui<ActivityUICmpt>;
 
 const OFFER = { w: 880, h: 170, picture: 'MorvBundle/Tasks/offer' } as const;
 const OFFER_BUTTON = { x: 296, y: 2, w: 240, h: 104 } as const;
+const SHOP_BUTTON = { w: 400, h: 96 } as const;
+const SHOP_BADGE = { x: 190, y: 40 } as const;
 const OFFER_TEXT = { x: -284, anchor: FROM_LEFT, align: 'left' } as const;
 
 const mark = (ui: Own, as: 'siginRebate' | 'mr_zj_zk'): Piece =>
@@ -94,11 +96,22 @@ const packsPage = (ui: Own): Piece =>
       ui.button('', { node: 'buyBtn1', tap: 'onTapOneKeyBuy', tone: 'grey', ...OFFER_BUTTON, ...HIDDEN }),
       ui.text('', { as: 'mr_zj_x', x: OFFER_BUTTON.x, y: 6, ...oneLine(210, 44), look: 'title' }),
     ),
-    ui.button(
-      'welfare_exchange',
-      { name: 'Shop', tap: 'showExchangeShop', tone: 'blue', w: 400, h: 96 },
-      redPoint(ui, { name: 'Red', node: 'exchangeRed', x: 190, y: 40 }),
+    ui.row(
+      { name: 'shops', h: 96, gapX: 24 },
+      ui.button('dailySpecialValue', { name: 'Specials', tap: 'showDailySpecials', ...SHOP_BUTTON }),
+      ui.button(
+        'welfare_exchange',
+        { name: 'Shop', tap: 'showExchangeShop', tone: 'blue', ...SHOP_BUTTON },
+        redPoint(ui, { name: 'Red', node: 'exchangeRed', ...SHOP_BADGE }),
+      ),
     ),
+  );
+
+const mallEntry = (ui: Own): Piece =>
+  ui.button(
+    'mallTitle',
+    { name: 'Mall', node: 'mallEntry', tap: 'showMall', tone: 'blue', ...SHOP_BUTTON, ...HIDDEN },
+    redPoint(ui, { node: 'mallRed', ...SHOP_BADGE }),
   );
 
 const subTabs = (ui: Own): Piece[] => [
@@ -150,6 +163,7 @@ export default panel(
         ...([1, 2, 3, 7] as const).map((tab) =>
           pageOf(ui, { node: `Node${tab}` }, scrollList(ui, { list: `list${tab}` })),
         ),
+        mallEntry(ui),
         signInPage(ui),
         cardsPage(ui),
         ...taskPages(ui, ui.button('task_claim_all', { tap: 'onTapOneKey', tone: 'green', w: 400, h: 96 })),
