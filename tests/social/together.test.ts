@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Node } from '#engine/Node';
+import { DAY } from '#main/core/time/seconds';
 import { Item } from '#main/player/items/Item';
 import { expectError } from '#tests/log';
 import { type Client, Party } from '#tests/net/clients';
@@ -187,6 +188,15 @@ it('what is typed while the connection is down stays in its box, and can be sent
   await write(ann, 'editBoxSL', typed());
   await party.until(() => heard(ann).at(-1) === 'are you there?');
   expect(typed()).toBe('');
+});
+
+it("midnight brings the new day's gifts to a connection that stays", { timeout: SLOW }, async () => {
+  const isSent = () => ann.FriendMgr.Instance.friends[0].isSend;
+  expect(isSent()).toBe(1);
+  const { socket } = ann.NetworkClient.Instance.sprotoClient;
+  party.server.clock.advance(DAY);
+  await party.until(() => isSent() === 0, 60);
+  expect(ann.NetworkClient.Instance.sprotoClient.socket).toBe(socket);
 });
 
 it('a long conversation keeps a hundred rows, and nothing once it is left', { timeout: SLOW }, async () => {

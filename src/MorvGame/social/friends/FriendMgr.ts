@@ -62,17 +62,22 @@ export class FriendMgr extends ModuleBase {
   chatFirendList: HeardMessage[] = [];
   /** Whose conversation `chatFirendList` holds. */
   private partner = '';
+  /** The start of the day that the friends' gifts belong to. */
+  private day = GameTime.TodayZeroSec;
 
   static get Instance(): FriendMgr {
     return ModuleBase.instanceOf(FriendMgr);
   }
 
+  /** Called with every new record. */
   override start(): Promise<void> {
     NetworkClient.RegisterServerRequest(RequestNames.SYNC_FRIEND_FULL, (lists) => this.onFullSync(lists));
     NetworkClient.RegisterServerRequest(RequestNames.SYNC_PERMIT_FRIEND, (push) => this.onFriendChange(push));
     NetworkClient.RegisterServerRequest(RequestNames.SYNC_CHAT, (message) =>
       this.addMessage({ ...message, isRead: false }),
     );
+    if (this.day !== GameTime.TodayZeroSec && NetworkClient.isConnected) this.sendRefreshAll();
+    this.day = GameTime.TodayZeroSec;
     return super.start();
   }
 

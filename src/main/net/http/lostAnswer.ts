@@ -13,6 +13,9 @@ const harmless: readonly string[] = [
   ProtoCmd.CmdHeartbeat,
   RequestNames.HEART_BEAT,
   RequestNames.LOGIN_VERIFY_TOKEN,
+  'friend_refresh_all',
+  'pvp_teamRaidRoomInfo',
+  'pvp_teamRaidLeave',
   'pvp_teamRaidSyncData',
   'pvp_teamRaidOver',
 ];
