@@ -70,9 +70,13 @@ describe('the present moment', () => {
     expect(GameTime.getNextMondayTimestamp()).toBe(utc(monday));
   });
 
-  it('in December has the next month begin in January', () => {
-    vi.setSystemTime(new Date(2023, 11, 20, 5));
-    expect(GameTime.getNextMonthTimestamp() * 1000).toBe(new Date(2024, 0, 1).getTime());
+  it.each([
+    ['2023-12-20T05:00:00', '2023-12-31T16:00:00'],
+    ['2024-01-31T15:59:59', '2024-01-31T16:00:00'],
+    ['2024-01-31T16:00:00', '2024-02-29T16:00:00'],
+  ])('at %s has the next month begin at %s', (now, month) => {
+    vi.setSystemTime(utc(now) * 1000);
+    expect(GameTime.getNextMonthTimestamp()).toBe(utc(month));
   });
 });
 

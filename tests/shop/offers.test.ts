@@ -7,6 +7,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { GiftType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { UIe } from '#main/ui/RES';
 import { isOpen, tap } from '#tests/engine/headless';
@@ -32,6 +33,20 @@ describe('a gift', () => {
     ShopManager.Instance.giftevent['1001_2'].endTime = GameTime.TodayZeroSec;
     cell.show();
     expect([cell.btn_Buy.active, cell.limitNum.string]).toEqual([true, `${lang.format('mrxg')}2`]);
+  });
+
+  it('of a week or a month is restocked when its page says', async () => {
+    const shopper = await Shopper.inCity({ items: { [Item.diamonds]: 5000 } });
+    for (const id of ['1002_2', '1003_2']) {
+      ShopManager.Instance.BuyGift(id, GiftType.Event);
+      await shopper.closeRewards();
+    }
+    const { giftevent } = ShopManager.Instance;
+    expect(giftevent).toEqual(shopper.game.record.character.global.giftevent);
+    expect([giftevent['1002_2'].endTime, giftevent['1003_2'].endTime]).toEqual([
+      GameTime.getNextMondayTimestamp(),
+      GameTime.getNextMonthTimestamp(),
+    ]);
   });
 
   it('of a gem is sold out at once', async () => {

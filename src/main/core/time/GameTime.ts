@@ -82,10 +82,10 @@ export class GameTime {
     return GameTime.TodayZeroSec + DAY * (8 - weekday);
   }
 
-  /** The first day of next month, in the device's time zone. */
+  /** The start of the next month. */
   static getNextMonthTimestamp(): number {
-    const now = new Date(GameTime.Now * 1000);
-    return new Date(now.getFullYear(), now.getMonth() + 1, 1).getTime() / 1000;
+    const today = serverDate(GameTime.Now);
+    return Date.UTC(today.getUTCFullYear(), today.getUTCMonth() + 1) / 1000 - HOUR * GameTime.timeZone;
   }
 
   // Remaining times
