@@ -3,8 +3,8 @@ import {
   GEM_GIFT,
   GiftType,
   giftEventContracts,
-  giftRestock,
   PayType,
+  restockDay,
   ShopType,
 } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
@@ -49,7 +49,7 @@ function deliverGift(gift: Gift, call: Call): void {
     global.GiftEventGemBuyList[id] = { id, count: 1 };
   } else {
     const count = (global.giftevent[id]?.count ?? 0) + 1;
-    global.giftevent[id] = { id, count, endTime: giftRestock(gift.activityType, clock) };
+    global.giftevent[id] = { id, count, endTime: restockDay(gift.activityType, clock) };
   }
   if (gift.price > 0 && player.lastGiftDay !== clock.today) {
     player.lastGiftDay = clock.today;
@@ -134,7 +134,7 @@ export default family({
   },
   capTimes({ character }, { clock, tables }) {
     for (const gift of Object.values(character.global.giftevent)) {
-      capTime(gift, 'endTime', giftRestock(tables.number('GiftEvent', gift.id, 'activityType'), clock));
+      capTime(gift, 'endTime', restockDay(tables.number('GiftEvent', gift.id, 'activityType'), clock));
     }
   },
   newDay(player, world) {

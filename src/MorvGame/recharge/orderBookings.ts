@@ -3,7 +3,7 @@ import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { bookCard } from '#game/recharge/cards/bookCard';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
-import { giftRestocks } from '#game/shop/offers/giftRestocks';
+import { nextRestock } from '#game/shop/offers/nextRestock';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { ProductType } from '#main/net/contracts/orders';
@@ -47,7 +47,7 @@ function bookFirstGift(id: string): void {
 
 function bookGiftEvent(id: string): void {
   const kind = Number(giftEventConfig.GetConfig(id)?.activityType);
-  ShopManager.Instance.setGiftevent(id, 1, giftRestocks(kind));
+  ShopManager.Instance.setGiftevent(id, 1, nextRestock(kind));
 }
 
 function bookDailyGift(id: string): void {

@@ -13,7 +13,7 @@ import {
   offerCoins,
 } from '#game/shop/coinOffer';
 import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
-import { giftRestocks } from '#game/shop/offers/giftRestocks';
+import { nextRestock } from '#game/shop/offers/nextRestock';
 import { addRewardCell, type RewardCell, type RewardEntry } from '#game/shop/rewardCell';
 import { type Id, ShopState } from '#game/shop/ShopState';
 import { GameMgr } from '#game/social/GameMgr';
@@ -152,7 +152,7 @@ export class ShopManager extends ShopState {
       if (COIN_GIFTS.includes(id)) advanceTask(Task.coins);
       const row = type === GiftType.Event && giftEventConfig.GetConfig(id);
       this.gifteventAmassDay = reply.gifteventAmassDay;
-      if (row) this.countGift(id, giftRestocks(row.activityType));
+      if (row) this.countGift(id, nextRestock(row.activityType));
       if (row && row.activityType === GEM_GIFT) this.GiftEventGemBuyList[id] = { id, count: 1 };
       const gains = receive(reply);
       const found = [gains.items, gains.gemList, gains.equipmentList];
@@ -164,7 +164,7 @@ export class ShopManager extends ShopState {
   pickFree(id: string, type: number, done?: WithItems): void {
     claim(MsgNames.global_buy_gift, { type, id }, done, () => {
       if (id === FREE_COIN_GIFT) advanceTask(Task.coins);
-      if (type === GiftType.Event) this.countGift(id, giftRestocks(1));
+      if (type === GiftType.Event) this.countGift(id, nextRestock(1));
       if (type === GiftType.Daily) this.setDailyGift(id, 1, GameTime.TodayZeroSec);
     });
   }

@@ -41,7 +41,7 @@ export interface RestockDays {
 }
 
 /** Returns until when a purchase made today counts against a gift's limit, by its `activityType`. */
-export function giftRestock(activityType: number, { today, nextWeek, nextMonth }: RestockDays): number {
+export function restockDay(activityType: number, { today, nextWeek, nextMonth }: RestockDays): number {
   const restocks: Readonly<Record<number, number>> = { 1: today + DAY, 2: nextWeek, 3: nextMonth };
   return restocks[activityType] ?? today;
 }
