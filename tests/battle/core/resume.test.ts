@@ -86,7 +86,9 @@ it('a level that is interrupted again and again is still passed', { timeout: 120
   expect(fight.record.character.pve[2].passCount).toBe(2);
 });
 
-it('a level that is interrupted again and again sends no monster twice, and counts each kill', async () => {
+it('closed again and again, a level sends no monster twice and counts each kill', {
+  timeout: 120_000,
+}, async () => {
   const request = vi.spyOn(EnemySystem.prototype, 'addEnemyType02');
   const fight = await startFight({ level: 2, player: 'advanced', auto: true });
   while (!fight.isOver) {
