@@ -118,7 +118,9 @@ describe('the battle pass', () => {
 });
 
 it('pays a fund for reached rows and bought tiers only, each once', async () => {
-  const { player, code } = await begin(8);
+  const { player, code, edit } = await begin(5);
+  expect((await buyProduct(player, ProductType.Fund, 'fund1_1')).r).toBe(ReplyCode.Locked);
+  edit(({ character }) => (character.global.max_level = 8));
   const claim = (id: string, costId: string, typeId = '1') =>
     code('global_receive_fund', { typeId, id, costId });
   expect(await claim('2', '-1')).toBe(ReplyCode.Good);
@@ -130,8 +132,6 @@ it('pays a fund for reached rows and bought tiers only, each once', async () => 
   ]) {
     expect(await claim(id, tier)).toBe(ReplyCode.NotPossible);
   }
-  expect((await buyProduct(player, ProductType.Fund, 'fund3_1')).r).toBe(ReplyCode.Locked);
-
   await buyProduct(player, ProductType.Fund, 'fund1_1');
   await buyProduct(player, ProductType.Fund, 'fund2_2');
   expect((await buyProduct(player, ProductType.Fund, 'fund1_1')).r).toBe(ReplyCode.UsedUp);
@@ -141,7 +141,7 @@ it('pays a fund for reached rows and bought tiers only, each once', async () => 
   ]);
   const both = { '-1': true, fund1_1: true };
   const { fundTypeInfo } = await player.do('global_one_click_claim_fund', { typeId: '1' });
-  expect([fundTypeInfo, await player.count(Item.diamonds)]).toEqual([{ 1: both, 2: both }, 10_240]);
+  expect([fundTypeInfo, await player.count(Item.diamonds)]).toEqual([{ 1: both, 2: both }, 10_260]);
   expect(await code('global_one_click_claim_fund', { typeId: '1' })).toBe(ReplyCode.NotPossible);
 });
 

@@ -20,6 +20,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { firstGiftConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { setCount } from '#server/player/items';
 import { startFight } from '#tests/battle/fight';
 import { eachShows, find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { Buyer, type Setup } from '#tests/recharge/Buyer';
@@ -154,14 +155,14 @@ describe('the funds', () => {
 
     await buyer.tap(find('lane1/cover', rows()[4]));
     expect([itemsIn('atOnceList'), itemsIn('totalList')]).toEqual([
-      [[Item.diamonds, 360]],
-      [[Item.diamonds, 1560]],
+      [[Item.diamonds, 390]],
+      [[Item.diamonds, 2730]],
     ]);
     await buyer.tap('fundBuy/bg/footer/onTap');
     await buyer.pay();
     await buyer.tap(find('lane1/cover', rows()[2]));
     await buyer.dismissRewards();
-    expect([buyer.count(Item.diamonds), !!shown('onClickCost1')]).toEqual([120, false]);
+    expect([buyer.count(Item.diamonds), !!shown('onClickCost1')]).toEqual([130, false]);
 
     await buyer.tap('onOneClickClaim');
     await buyer.dismissRewards();
@@ -170,7 +171,7 @@ describe('the funds', () => {
       buyer.count(Item.diamonds),
       redPoint.check(Badge.SpecialOffers, OfferPage.guardFund),
       buyer.toasts.at(-1),
-    ]).toEqual([360, false, lang.format('zwklq')]);
+    ]).toEqual([390, false, lang.format('zwklq')]);
     const funds = FundMgr.Instance;
     expect([funds.isReceiveAll('1'), funds.isReceiveAll('99'), funds.isCanReward('1', '99')]).toEqual([
       false,
@@ -203,7 +204,7 @@ describe('the funds', () => {
     ]);
     await buyer.tap('onClickCost2');
     expect([itemsIn('atOnceList'), find('atOnceList/slot').children.length]).toEqual([
-      [[Item.diamonds, 520]],
+      [[Item.diamonds, 560]],
       1,
     ]);
   });
@@ -249,15 +250,19 @@ describe('the funds', () => {
   it('have a tab each on their own screen once they are offered', async () => {
     const buyer = await Buyer.enter({
       level: 33,
-      build: ({ character }) => (character.global.fundBuy.fund3_1 = true),
+      build(player, { tables }) {
+        player.character.level = 8;
+        setCount(player, Item.exp, tables.number('PlayerLevel', '8', 'expSum'));
+        player.character.global.fundBuy.fund2_1 = true;
+      },
     });
     await buyer.open(UIe.Prefab.fundMain);
     const tabs = find('tabScroll/view/content').children;
-    await buyer.tap(tabs.find((tab) => textsOn(tab).includes('守卫基金Ⅱ'))!);
+    await buyer.tap(tabs.find((tab) => textsOn(tab).includes('法师基金'))!);
     expect(tabs.filter((tab) => shown('Checkmark', tab))).toHaveLength(1);
     expect(textsOn(find('onClickCost1'))).toEqual([lang.format('Purchased')]);
     await buyer.tap('onOneClickClaim');
-    expect(buyer.global.fundData).toEqual({ 3: { 1: { '-1': true, fund3_1: true } } });
+    expect(buyer.global.fundData).toEqual({ 2: { 1: { '-1': true, fund2_1: true } } });
   });
 });
 

@@ -1,4 +1,4 @@
-import { round2 } from '#bundles/excel/balance';
+import { lastLevel } from '#bundles/excel/balance';
 import { curve, type Text, table, text } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
@@ -11,9 +11,13 @@ interface Fund {
   counts: 'stage' | 'level';
   first: number;
   last: number;
-  /** Prices of the two paid tracks, in yuan. */
-  prices: readonly [number, number];
 }
+
+/** The paid tracks: the price in yuan, and the diamonds of each step. */
+export const tracks = [
+  { yuan: 30, diamonds: 130 },
+  { yuan: 68, diamonds: 280 },
+] as const;
 
 const fund = (
   name: string,
@@ -21,20 +25,27 @@ const fund = (
   counts: Fund['counts'],
   first: number,
   last: number,
-  prices: Fund['prices'],
-): Fund => ({ table: name, name: text(...words), counts, first, last, prices });
+): Fund => ({ table: name, name: text(...words), counts, first, last });
 
+/** The special offers have a page for each, so a third would need one too. */
 export const funds: readonly Fund[] = [
-  fund('GuardFoundation1', ['守卫基金', 'Guard Fund'], 'stage', 6, 30, [30, 68]),
-  fund('MageFoundation1', ['法师基金', 'Mage Fund'], 'level', 8, 30, [30, 68]),
-  fund('GuardFoundation2', ['守卫基金Ⅱ', 'Guard Fund II'], 'stage', 31, 45, [45, 98]),
-  fund('MageFoundation2', ['法师基金Ⅱ', 'Mage Fund II'], 'level', 31, 50, [45, 98]),
-  fund('GuardFoundation3', ['守卫基金Ⅲ', 'Guard Fund III'], 'stage', 46, 58, [68, 128]),
-  fund('MageFoundation3', ['法师基金Ⅲ', 'Mage Fund III'], 'level', 51, 80, [68, 128]),
-  fund('GuardFoundation4', ['守卫基金Ⅳ', 'Guard Fund IV'], 'stage', 59, 70, [98, 198]),
+  fund('GuardFoundation1', ['守卫基金', 'Guard Fund'], 'stage', 6, lastLevel),
+  fund('MageFoundation1', ['法师基金', 'Mage Fund'], 'level', 8, lastLevel + 10),
 ];
 
-export const tierId = (fundNumber: number, track: 1 | 2): string => `fund${fundNumber}_${track}`;
+/** The level from which the steps are five levels apart instead of two. */
+const WIDE_FROM = 30;
+
+function goalsOf({ first, last }: Fund): number[] {
+  const levels = curve(first, last, (level) => level);
+  return levels.filter((level) => (level > WIDE_FROM ? level % 5 === 0 : level % 2 === 0));
+}
+
+/** Returns what a paid track gives back in all, in percent of its price. A yuan buys ten diamonds. */
+export const returnOf = (fund: Fund, { yuan, diamonds }: (typeof tracks)[number]): number =>
+  Math.floor((diamonds * goalsOf(fund).length) / yuan) * 10;
+
+export const tierId = (fundNumber: number, track: number): string => `fund${fundNumber}_${track}`;
 
 /** The free track pays coins, and scrolls or keys at every other step. */
 function freeReward(step: number) {
@@ -43,19 +54,16 @@ function freeReward(step: number) {
 }
 
 export function fundTable(name: string) {
-  const { counts, first, last, prices } = funds.find((each) => each.table === name)!;
-  const steps = Math.floor((last - first) / 2) + 1;
-  /** Ten diamonds are worth one yuan; a fund returns five times its price. */
-  const share = (yuan: number) => round2((50 * yuan) / steps);
+  const fund = funds.find((each) => each.table === name)!;
   return table(
     name,
-    curve(1, steps, (n) => ({
-      _id: n,
-      stage: counts === 'stage' ? first + 2 * (n - 1) : undefined,
-      level: counts === 'level' ? first + 2 * (n - 1) : undefined,
-      freeRewards: freeReward(n),
-      Rewards1: gives({ diamonds: share(prices[0]) }),
-      Rewards2: gives({ diamonds: share(prices[1]) }),
+    goalsOf(fund).map((goal, i) => ({
+      _id: i + 1,
+      stage: fund.counts === 'stage' ? goal : undefined,
+      level: fund.counts === 'level' ? goal : undefined,
+      freeRewards: freeReward(i + 1),
+      Rewards1: gives({ diamonds: tracks[0].diamonds }),
+      Rewards2: gives({ diamonds: tracks[1].diamonds }),
     })),
   );
 }

@@ -1,17 +1,17 @@
-import { funds, tierId } from '#bundles/excel/offers/funds';
+import { funds, returnOf, tierId, tracks } from '#bundles/excel/offers/funds';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 
 const foundationTypeTable = table(
   'FoundationType',
-  funds.map(({ table: type, name, counts, first }, i) => ({
+  funds.map((fund, i) => ({
     _id: i + 1,
-    name,
-    type,
+    name: fund.name,
+    type: fund.table,
     order: i + 1,
-    condition: { type: counts, value: first },
+    condition: { type: fund.counts, value: fund.first },
     cost1: tierId(i + 1, 1),
     cost2: tierId(i + 1, 2),
-    RebateRate: 500,
+    RebateRate: Math.max(...tracks.map((track) => returnOf(fund, track))),
   })),
 );
 
