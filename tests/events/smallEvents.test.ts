@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import { system } from '#engine/system';
+import { buildFlags, system } from '#engine/system';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
@@ -102,6 +102,15 @@ describe('the entry buttons', () => {
     expect(entriesOf('Entries')).toEqual(['Activity', 'xsth', ...before.slice(1)]);
     expect(entriesOf('TopBtns').slice(0, 3)).toEqual(['FourteenSign', 'Seven', 'fg']);
     expect(SpecialActivityMgr.Instance.NewPlayerDiscounts?.endTime).toBeUndefined();
+  });
+
+  it('lead to the game circle in the WeChat app alone', async () => {
+    const player = await playerAt(12);
+    expect(entriesOf('Entries')).not.toContain('GameCircle');
+    Object.assign(buildFlags, { WECHAT: true });
+    onTestFinished(() => void Object.assign(buildFlags, { WECHAT: false }));
+    await passNextLevel(player);
+    expect(entriesOf('Entries').at(-1)).toBe('GameCircle');
   });
 
   it('carry a dot until they are first opened', async () => {

@@ -24,7 +24,7 @@ import { gear } from '#bundles/icons/gear';
 import { diamond } from '#bundles/icons/gems';
 import { mask, scroll } from '#bundles/icons/goods';
 import { medal } from '#bundles/icons/money';
-import { plumpStar } from '#bundles/icons/signs';
+import { heart, plumpStar } from '#bundles/icons/signs';
 
 /** The pages of the main screen. */
 export const tabs: Readonly<Record<string, Drawing>> = {
@@ -72,4 +72,5 @@ export const activities: Readonly<Record<string, Drawing>> = {
   survey: checklist('blue'),
   th_shop: alarmClock,
   invite: [put([0, -8, 0, 0.95], friends), put([22, 34, 0, 0.5], letter)],
+  gameCircle: [put([0, -8, 0, 0.95], friends), put([24, 32, 0, 0.42], heart('red'))],
 };

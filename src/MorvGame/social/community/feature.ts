@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { buildFlags } from '#engine/system';
 import { type AvyBtnConfig, AvyBtnConfigs, popUp } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { Badge } from '#game/redpoint/badges';
@@ -34,7 +35,12 @@ AvyBtnConfigs[AvyType.Invite] = {
   button: { name: 'invite_title', icon: 'invite', redId: Badge.Invites, sortIndex: 11 },
   ...entry(invites, UIe.Prefab.wxInvite),
 };
-AvyBtnConfigs[AvyType.GameCircle] = entry(circle, UIe.Prefab.wxGameCircle);
+AvyBtnConfigs[AvyType.GameCircle] = {
+  button: { name: 'circle_club_title', icon: 'gameCircle', redId: Badge.GameCircle, sortIndex: 13 },
+  ...entry(circle, UIe.Prefab.wxGameCircle),
+  // Its tasks are done in the WeChat app.
+  isShown: () => buildFlags.WECHAT && circle().isEntryOpen(),
+};
 
 redPoint.addRule(Badge.Invites, () => invites().hasRedPoint());
 redPoint.addRule(Badge.GameCircle, () => circle().hasRedPoint());

@@ -27,6 +27,7 @@ export const texts = {
   invite_goal_campaign: ['邀请{count}位好友最高通关第{target}关', 'Invite friends who clear stage {target} '],
   invite_goal_level: ['邀请{count}位好友等级达到{target}级', 'Invite friends who reach level {target} '],
 
+  circle_club_title: ['游戏圈', 'Game Club'],
   circle_club_pitch: ['加入游戏圈，和其他法师聊攻略', 'Swap tactics with other mages in the Game Club'],
   circle_club_join: ['加入游戏圈', 'Join the Game Club'],
   circle_club_like: ['游戏圈点赞', 'Like a post in the Game Club'],
@@ -35,7 +36,7 @@ export const texts = {
   circle_club_elsewhere: ['请在微信小游戏中使用', 'Only in the WeChat mini game'],
   circle_club_fetch_failed: ['获取游戏圈信息失败', 'The Game Club could not be loaded'],
   circle_club_scan: ['截图扫码识别公众号二维码', 'Take a screenshot and scan the code to follow us'],
-  circle_club_no_code: ['请在配置中设置公众号二维码', 'No QR code has been configured'],
+  circle_club_no_code: ['公众号暂未开通，敬请期待', 'We have no official account yet'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
