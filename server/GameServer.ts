@@ -21,6 +21,7 @@ import { ReplyCode } from '#server/Refusal';
 import { ServerClock } from '#server/ServerClock';
 import type { ServerSettings } from '#server/ServerSettings';
 import { StaticTables } from '#server/StaticTables';
+import { SurveyDesk } from '#server/SurveyDesk';
 import { serverTexts } from '#server/serverTexts';
 import { LongConnection } from '#server/socket/LongConnection';
 import { Batch } from '#server/store/Batch';
@@ -51,6 +52,7 @@ export class GameServer {
   private readonly tables: StaticTables;
   private readonly accounts: Accounts;
   private readonly desk: LoginDesk;
+  private readonly surveys: SurveyDesk;
   private readonly files?: StaticFiles;
   private readonly http: Server;
   private readonly sockets: LongConnection;
@@ -98,6 +100,7 @@ export class GameServer {
     this.gate = new Gate(host);
     this.accounts = new Accounts(newBatch);
     this.desk = new LoginDesk(this.realms, this.accounts, clock, tables, settings.version, integrityKey);
+    this.surveys = new SurveyDesk(newBatch, clock);
     if (typeof client === 'string') this.files = new StaticFiles(client);
     this.http = createServer((request, response) => void this.answer(request, response));
     this.sockets = new LongConnection(this.http, this.gate, this.realms, this.accounts);
@@ -180,6 +183,8 @@ export class GameServer {
         return dirtyWordsReply(textOf(fields.words));
       case '/content-moderation':
         return moderationReply(textOf(fields.text));
+      case '/survey':
+        return this.surveys.take(fields);
       case '/ddreport':
         return { r: ReplyCode.Good };
       case '/test_recharge':

@@ -2,8 +2,9 @@ import { request } from 'node:http';
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, it } from 'vitest';
 import { Item } from '#main/player/items/Item';
+import { Store } from '#server/store/Store';
 import { fixtureTables } from '#tests/server/fixtureTables';
-import { postForm, startServer, TestPlayer } from '#tests/server/play';
+import { postForm, startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
 /** Sends a raw request that no browser would send, and returns the response status. */
 const statusOf = (port: number, path: string, headers = {}) =>
@@ -77,6 +78,22 @@ it.each(['/', '/interface/'])('a post to %s that arrives after a later one is no
   expect(await ann.count(Item.coins)).toBe(before + 4);
   const again = await TestPlayer.logIn(server);
   expect(await post('&seq=1', again.login.token)).toBe(200);
+});
+
+it("keeps the answers to a survey's page, and refuses what no page sends", async () => {
+  const dataFolder = temporaryFolder();
+  const server = await startServer({ dataFolder });
+  const send = (fields: Record<string, string>) => postForm(`${server.url}/survey`, fields);
+  const answers = { questionnaire: '1', difficulty: 'hard', comment: '再难一点！' };
+  expect(await send(answers)).toEqual({ r: 0 });
+  expect(await send({ comment: 'x'.repeat(501) })).toMatchObject({ r: 400 });
+  expect(await send({ 'a b': '1' })).toMatchObject({ r: 400 });
+  await server.close();
+  const records = new Store(dataFolder);
+  expect(records.readAll('server/surveyAnswers').map(([, text]) => JSON.parse(text!))).toEqual([
+    { time: server.clock.now, answers },
+  ]);
+  records.close();
 });
 
 it('answers nonsense clearly and goes on', async () => {

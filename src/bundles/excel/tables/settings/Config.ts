@@ -242,7 +242,7 @@ const configTable = table('Config', [
   { _id: 'Abyss_boss_super', stringValue: String(abyssLord) },
   /** The questionnaires' addresses. An operator replaces the page in "public" with their own. */
   { _id: 'Survey_Url', stringValue: 'survey.html' },
-  { _id: 'Survey2_Url', stringValue: 'survey.html' },
+  { _id: 'Survey2_Url', stringValue: 'survey.html#2' },
   /** The partner of the raid that the lobby's debug button starts. */
   { _id: 'TeamRaid_test_account', stringValue: 'advanced' },
   /** "0" means off; an empty cell would leave the setting without a value. */
