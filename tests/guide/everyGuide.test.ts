@@ -33,6 +33,7 @@ const ANCHORED_BY_CODE = [
   '5002/1',
   '5006/1',
   '5007/1',
+  '5008/1',
 ];
 
 it('every step has its anchor in a layout, unless code places it', async () => {
@@ -50,6 +51,7 @@ async function reach(id: GuideId, step: number) {
   due.id = '';
   GuideSwitch.workshopGuideEnabled = true;
   const game = await enterCity({ level: 6 });
+  game.run(0.5);
   const screen = new Node('Screen');
   const button = new Node('Button');
   const onTap = vi.fn();

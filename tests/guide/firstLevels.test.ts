@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { afterVictory } from '#game/battle_ui/end/afterBattle';
 import { Core } from '#main/core/Core';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { leave } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, startFight } from '#tests/battle/fight';
 import { press } from '#tests/city/helpers';
@@ -24,10 +26,10 @@ async function win(game: Fight): Promise<void> {
   leave(game);
 }
 
-/** Taps wherever the hand points until it rests, taps texts away, and returns the guide of each step. */
-async function followHand(game: Fight): Promise<string[]> {
+/** Taps wherever the hand points, and texts away, until the hand rests. Returns the guide of each step. */
+async function followHand(game: Fight, most = Number.POSITIVE_INFINITY): Promise<string[]> {
   const steps: string[] = [];
-  for (let quiet = 0; quiet < QUIET_SECONDS; quiet++) {
+  for (let quiet = 0; quiet < QUIET_SECONDS && steps.length < most; quiet++) {
     await new Promise(setImmediate);
     game.run(1);
     const hand = seen('Gesture');
@@ -74,6 +76,40 @@ it.each([
   afterVictory();
   const steps = Object.entries(guides).flatMap(([guide, count]) => Array<string>(count).fill(guide));
   expect((await followHand(game)).sort()).toEqual(steps.sort());
+});
+
+it.each<[string, () => number]>([
+  ['2004', () => 2],
+  ['40021', () => systemConfigs.GemBox_Unlocking],
+  ['5003', () => systemConfigs.TeamRaid_unlock],
+])('the lesson %s comes also if the page was closed on the victory screen', async (guide, passed) => {
+  const game = await enterCity({ level: passed() + 1, items: { Gbox1: 1 } });
+  expect((await followHand(game))[0]).toBe(guide);
+});
+
+it('the gem lesson goes on where a closed page cut it off', async () => {
+  const game = await enterCity({ level: systemConfigs.GemBox_Unlocking + 1, items: { Gbox1: 1 } });
+  const lesson = ['40021', ...Array(5).fill('4002'), ...Array(5).fill('4003')];
+  expect(await followHand(game, 3)).toEqual(lesson.slice(0, 3));
+  await game.reload();
+  expect(await followHand(game, 8)).toEqual(lesson.slice(0, 8));
+  // Only a real reload forgets which cell was pointed at.
+  UIMgrCmpt.Instance.instGuide.length = 0;
+  await game.reload();
+  expect(await followHand(game)).toEqual(lesson.slice(6));
+  await game.reload();
+  expect(await followHand(game)).toEqual([]);
+});
+
+it('the hand of the task to look up a monster leads to the monster itself', async () => {
+  const game = await enterCity({
+    level: 2,
+    build: ({ character }) => Object.assign(character.tasks.mainTask, { taskId: '103', count: 0 }),
+  });
+  expect(TaskMgr.Instance.getMainTaskType()).toBe('45');
+  TaskMgr.Instance.taskGoTo();
+  expect((await followHand(game)).slice(0, 2)).toEqual(['5005', '5008']);
+  expect(game.record.character.tasks.mainTask.isFinish).toBe(true);
 });
 
 it('after a first defeat the hand leads to the equipment', async () => {

@@ -14,6 +14,7 @@ import { SkinSkillBtnCtrl } from '#game/battle_ui/skills/SkinSkillBtnCtrl';
 import { SkinSkillBtnView } from '#game/battle_ui/skills/SkinSkillBtnView';
 import { CombatUITopView } from '#game/battle_ui/top/CombatUITopView';
 import type { TopBarView } from '#game/battle_ui/top/TopBarView';
+import { isGuideDone } from '#game/guide/GuideData';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { PathView } from '#main/ui/PathView';
@@ -25,7 +26,8 @@ export const GUIDE_ANCHORS = {
   Guide05: '3005',
   Guide1002: '1002',
 } as const;
-const NEXT_GUIDE: Readonly<Record<string, string>> = { 3003: '1002', 1002: '3004' };
+/** Told one after another. A battle that is played again goes on where they were cut off. */
+const FIRST_WORDS = ['3003', '1002', '3004'];
 
 /** Binds the panels that lie over the battlefield. */
 export class CombatUIView extends PathView {
@@ -99,11 +101,12 @@ export class CombatUIView extends PathView {
     for (const [name, guideId] of Object.entries(GUIDE_ANCHORS)) {
       Morv.mainUICtrl.setGuideNode(this.child(name), guideId);
     }
-    Morv.mainUICtrl.openGuideNode('3003');
+    const next = FIRST_WORDS.find((guideId) => !isGuideDone(guideId));
+    if (next) Morv.mainUICtrl.openGuideNode(next);
   }
 
   private onGuideStop(guideId: string): void {
-    const next = NEXT_GUIDE[guideId];
+    const next = FIRST_WORDS[FIRST_WORDS.indexOf(guideId) + 1 || FIRST_WORDS.length];
     if (next) Morv.mainUICtrl.openGuideNode(next);
   }
 

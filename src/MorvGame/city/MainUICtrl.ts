@@ -108,7 +108,7 @@ export class MainUICtrl {
   uiBottomOnStart(): void {
     this.steps = isNewcomer()
       ? [() => this.showOpening(), openPlot]
-      : [() => this.showCity(), rebuildFashions, ...this.badges.checks, hideLogin];
+      : [() => this.showCity(), rebuildFashions, ...this.badges.checks, hideLogin, resumeLesson];
   }
 
   private showCity(): void {
@@ -318,6 +318,11 @@ function slide(bar: Node, offset: number, seconds: number, then?: () => void): v
 
 function hideLogin(): void {
   Core.message.dispatchEvent('HideLoginView');
+}
+
+/** A battle that was interrupted goes first. */
+function resumeLesson(): void {
+  if (!SPlayer.Inst.hGlobal.fightLevel) features.guide.startLesson();
 }
 
 function rebuildFashions(): void {

@@ -197,7 +197,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     this._cooldown = READ_SECONDS;
     if (text) this._view.showTextPrompt2(text, SERIES_AT, step.textType);
     else if (guide.id === Guide.wall) this.doNextStep(guide);
-    else this.stopGuide();
+    else this.abortCurrentGuide(true);
   }
 
   doUpdate(dt: number): void {
@@ -276,11 +276,11 @@ export class GuideRootCtrl implements GuideService, Situation {
 
   // Ending
 
-  /** A guide counts as done after its first step, so a reload never resumes one in its middle. */
+  /** A guide counts as done with its last step, so one that a closed page cuts off begins again. */
   doNextStep(guide: GuideData): void {
     const step = guide.currStep!;
     step.isFinish = true;
-    if (step.stepId === '1') guide.storeDone();
+    if (step.recordStepId >= guide.excelData.action.length) guide.storeDone();
     this.stopGuide();
     const next = guide.steps.find(({ recordStepId }) => recordStepId > step.recordStepId);
     // An anchor on a hidden screen registers again when that screen is shown.

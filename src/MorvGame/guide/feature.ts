@@ -1,5 +1,6 @@
 import { anchorOn, enableAnchor } from '#game/guide/anchors';
 import { GuideRootView } from '#game/guide/GuideRootView';
+import { startLesson } from '#game/guide/lessons';
 import { remind, teachDrag } from '#game/guide/WallLesson';
 import { provide } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
@@ -20,6 +21,7 @@ provide('guide', {
     if (text) Object.assign(anchor, { showTextPrompt: true, noteText01: text });
     anchor.enabled = true;
   },
+  startLesson,
 });
 
 provide('wallGuide', { teachDrag, remind });

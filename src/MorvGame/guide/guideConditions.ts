@@ -39,6 +39,8 @@ function firstBoxesWait(): boolean {
   return max() === 1 && SPlayer.Inst.hPve.getLevelDataById(1)?.hasPickAwardAll() === false;
 }
 
+const holdsGem = () => Morv.gemSystem.gemstoneList.length > 0;
+
 function wallNeedsHelp(): boolean {
   return (Combat.combatWall?.showWallSkillGuide ?? 0) > 0 && max() <= LAST_REMINDED_LEVEL;
 }
@@ -71,7 +73,7 @@ const conditions: Readonly<Record<number, Condition>> = {
   3011: (_now, _value, id) => opensFeature(FactoryMgr.Instance.getOpenLv(), id) || isGM(),
   3012: (_now, _value, id) => opensFeature(systemConfigs.Gem_System_Unlock, id) || isGM(),
   3013: (_now, _value, id) =>
-    opensFeature(systemConfigs.Gem_System_Unlock, id) ? isGuideDone('4002') : isGM(),
+    opensFeature(systemConfigs.Gem_System_Unlock, id) ? isGuideDone('4002') || holdsGem() : isGM(),
 
   5001: (now, level) => (now.combatLevel === level ? max() <= level : isGM()),
   5002: (now) => isOnNewLevel(now, systemConfigs.Equipment_Icon_Unlock + 1) && max() < now.combatLevel,
@@ -80,6 +82,7 @@ const conditions: Readonly<Record<number, Condition>> = {
   5005: (now) => goesTo(now, 45),
   5006: wallNeedsHelp,
   5007: wallNeedsHelp,
+  5008: () => features.mainTasks.getMainTaskType() === '45',
 };
 
 /** A guide without conditions, or with an unknown one, never runs. */

@@ -72,6 +72,7 @@ export const guideScript = {
   5005: [{ ...hand, waits }],
   5006: [hand],
   5007: [hand],
+  5008: [spotlight],
 } satisfies Record<number, Step[]>;
 
 export type GuideId = `${keyof typeof guideScript}`;

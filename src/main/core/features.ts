@@ -35,6 +35,8 @@ export interface Features {
     /** Enables the node's anchors of this guide. Returns false if it has none. */
     restart(node: Node, guideId: string): boolean;
     point(node: Node, options: PointerOptions): void;
+    /** Starts the lesson on what the last victory unlocked, if the player hasn't finished it. */
+    startLesson(): void;
   };
   /** The badge tree. */
   badges: { init(): void; refresh(): void };

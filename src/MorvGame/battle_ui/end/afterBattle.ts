@@ -1,6 +1,7 @@
 import { storage } from '#engine/system';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
+import { startLesson } from '#game/guide/lessons';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { Morv } from '#main/player/Morv';
@@ -10,8 +11,7 @@ import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { ONLINE_LEVEL, UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-const Guide = { upgradeSkill: '2004', gemBox: '40021', workshop: '4001', teamRaid: '5003' } as const;
-const STARTER_SKILLS = [101, 105];
+const WORKSHOP_GUIDE = '4001';
 const FIRST_GIFT = { id: '1001', fromLevel: 3, toLevel: 8 } as const;
 
 /** Starts the guides and opens the features that the player's highest level has just unlocked. */
@@ -53,24 +53,10 @@ function startGuides(level: number): { action?: () => void; deferred?: boolean }
     manager.Guide2004 = true;
     return {};
   }
-  if (level === 2 && !hasUpgradedSkill()) {
-    openGuide(Guide.upgradeSkill);
-    return {};
-  }
-  const deferred = level === systemConfigs.GemBox_Unlocking;
-  if (deferred) openGuide(Guide.gemBox);
   if (level === systemConfigs.AlchemyWorkshop_Unlock && GuideSwitch.workshopGuideEnabled) {
-    openGuide(Guide.workshop);
+    Morv.mainUICtrl.openGuideNode(WORKSHOP_GUIDE, true);
   }
-  const opensRaid = level === systemConfigs.TeamRaid_unlock;
-  const action = opensRaid ? () => openGuide(Guide.teamRaid) : undefined;
-  return { action, deferred };
-}
-
-function hasUpgradedSkill(): boolean {
-  return STARTER_SKILLS.some((id) => SPlayer.Inst.hSkills.skills.get(id)?.level.value);
-}
-
-function openGuide(guideId: string): void {
-  Morv.mainUICtrl.openGuideNode(guideId, true);
+  if (level === systemConfigs.TeamRaid_unlock) return { action: startLesson };
+  startLesson();
+  return { deferred: level === systemConfigs.GemBox_Unlocking };
 }

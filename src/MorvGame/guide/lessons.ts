@@ -1,0 +1,36 @@
+import { isGuideDone } from '#game/guide/GuideData';
+import { Morv } from '#main/player/Morv';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
+
+const Lesson = {
+  upgradeSkill: '2004',
+  drawGem: '40021',
+  setGem: '4003',
+  goToRaids: '5003',
+  enterRaid: '5004',
+} as const;
+const STARTER_SKILLS = [101, 105];
+
+/** Starts the lesson on what the last victory unlocked, at the place that the player has reached in it. */
+export function startLesson(): void {
+  const lesson = dueLesson(SPlayer.Inst.hGlobal.max_level);
+  if (lesson) Morv.mainUICtrl.openGuideNode(lesson, true);
+}
+
+function dueLesson(level: number): string | undefined {
+  if (level === 2) return hasUpgradedSkill() ? undefined : Lesson.upgradeSkill;
+  if (level === systemConfigs.GemBox_Unlocking) return gemLesson();
+  const opensRaid = level === systemConfigs.TeamRaid_unlock;
+  return opensRaid && !isGuideDone(Lesson.enterRaid) ? Lesson.goToRaids : undefined;
+}
+
+function hasUpgradedSkill(): boolean {
+  return STARTER_SKILLS.some((id) => SPlayer.Inst.hSkills.skills.get(id)?.level.value);
+}
+
+function gemLesson(): string | undefined {
+  const gems = Morv.gemSystem.gemstoneList;
+  if (isGuideDone(Lesson.setGem) || gems.some((gem) => gem.isInlayOther(true))) return undefined;
+  return gems.length > 0 ? Lesson.setGem : Lesson.drawGem;
+}
