@@ -7,8 +7,8 @@ import type { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
 import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 
-/** An enemy as it is stored for resuming a battle. */
-export interface EnemyRecord extends EnemyPast {
+/** An enemy as it is stored for resuming a battle. There may be hundreds, so what is usual is left out. */
+export interface EnemyRecord {
   /** Monster list key. */
   i: string;
   /** Maximum HP, current HP and attack. */
@@ -23,10 +23,6 @@ export interface EnemyRecord extends EnemyPast {
   bi: number;
   /** A gravestone. */
   mb: boolean;
-}
-
-/** What an enemy has been through. There may be hundreds, so whatever is usual is left out. */
-export interface EnemyPast {
   /** How it came to be, one of `Generation`. */
   g?: number;
   /** Its kill has been counted. */
@@ -92,7 +88,7 @@ function pastOf(
 }
 
 /** Makes a restored enemy continue, so that it can't do again what it does only once. */
-export function continuePast(enemy: CEnemyCtrl, { g = Generation.Wave, k, f = [] }: EnemyPast): void {
+export function continuePast(enemy: CEnemyCtrl, { g = Generation.Wave, k, f = [] }: EnemyRecord): void {
   const { model } = enemy;
   model.enemyGenerationType = g;
   enemy.isAddDead = !!k;
