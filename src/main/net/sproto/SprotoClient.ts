@@ -131,7 +131,7 @@ export class SprotoClient extends ModuleBase {
   }
 
   get isOpen(): boolean {
-    return this.socket?.readyState === WebSocket.OPEN;
+    return !!this.socket && this.socket.readyState === WebSocket.OPEN;
   }
 
   private onConnected(): void {
