@@ -2,8 +2,8 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { WebSocket, WebSocketServer } from 'ws';
 
-/** What happens to the next response on its way to the client. */
-export type Fault = 'lost' | 'cut' | 'garbled' | 'late' | 'doubled';
+/** What happens to the next response on its way to the client. A held post reaches the server on `deliver` only. */
+export type Fault = 'lost' | 'cut' | 'garbled' | 'late' | 'doubled' | 'held';
 
 /** A proxy between client and server that injects faults. */
 export class FaultyLine {
@@ -11,6 +11,7 @@ export class FaultyLine {
   readonly faults: Fault[] = [];
   /** Only responses to this command are affected. */
   target = '';
+  private readonly held: (() => Promise<Response>)[] = [];
   private readonly http: Server;
   private readonly sockets = new WebSocketServer({ noServer: true });
 
@@ -34,6 +35,12 @@ export class FaultyLine {
     return (this.http.address() as AddressInfo).port;
   }
 
+  /** Sends the held posts on, and returns the server's statuses. */
+  async deliver(): Promise<number[]> {
+    const answers = await Promise.all(this.held.splice(0).map((send) => send()));
+    return answers.map(({ status }) => status);
+  }
+
   /** Terminates every WebSocket without a close frame. */
   breakSockets(): void {
     for (const client of this.sockets.clients) client.terminate();
@@ -50,9 +57,14 @@ export class FaultyLine {
     for await (const chunk of request) chunks.push(chunk);
     const address = `http://127.0.0.1:${this.serverPort}${request.url}`;
     const { method } = request;
-    const answer = await fetch(address, { method, body: Buffer.concat(chunks) });
-    const text = await answer.text();
+    const send = () => fetch(address, { method, body: Buffer.concat(chunks) });
     const fault = request.url!.includes(this.target) ? this.faults.shift() : undefined;
+    if (fault === 'held') {
+      this.held.push(send);
+      return void response.destroy();
+    }
+    const answer = await send();
+    const text = await answer.text();
     if (fault === 'lost') return void response.destroy();
     if (fault === 'late') await new Promise((resolve) => setTimeout(resolve, 300));
     response.writeHead(answer.status, { 'Content-Length': Buffer.byteLength(text) });

@@ -42,7 +42,18 @@ it('what an answer granted is soon in the bag, even when the answer or the serve
   grant();
   await playUntil(() => codes.length === 4);
   await server.close();
-  line.serverPort = (await startServer(settings)).port;
+  const restarted = await startServer(settings);
+  line.serverPort = restarted.port;
   await playUntil(() => coins() === before + 7, 20);
+
+  // The player tries again what seems to have failed, and only then does the first post arrive.
+  line.faults.push('held');
+  grant();
+  await playUntil(() => codes.length === 5);
+  grant();
+  await playUntil(() => codes.length === 6);
+  expect([codes.slice(4), await line.deliver()]).toEqual([[-1, 0], [409]]);
+  expect(restarted.realms.get(1)!.find('ann')!.character.items[Item.coins].count).toBe(before + 14);
+  await playUntil(() => coins() === before + 14, 20);
   line.close();
 }, 120_000);
