@@ -14,6 +14,7 @@ const parts = (): Readonly<Record<string, Tallied>> => ({
   battle: Combat.model,
   cards: Combat.cardSystem,
   sending: Combat.enemySystem,
+  triggers: Combat.triggerSystem,
   ...Object.fromEntries(Combat.skillSystem.getAllSkills().map((skill) => [skill.id, skill])),
 });
 

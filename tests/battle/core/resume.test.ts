@@ -5,6 +5,7 @@ import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
+import { CSkillSystem } from '#game/skills/CSkillSystem';
 import { EmSkillCard, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
 import { PostQueue } from '#main/net/http/PostQueue';
@@ -18,6 +19,7 @@ import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
 import { DROPLET, GOBLIN } from '#tests/battle/enemies/arena';
 import { enterCity, type Fight, startFight } from '#tests/battle/fight';
+import { only } from '#tests/battle/triggers/sources';
 import { expectError } from '#tests/log';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
 import { disarm, hasBegun, holdWaves } from '../../../tools/battle/staging';
@@ -269,6 +271,21 @@ describe('a monster with an affix', () => {
     fight.run(1);
     expect(droplets(fight)).toHaveLength(2);
   });
+});
+
+it('the wall lays its next mines when they are due, although the page was closed meanwhile', async () => {
+  const lay = vi.spyOn(CSkillSystem.prototype, 'placingLandmines');
+  const fight = await startFight({ armed: false, waves: false, build: only('wall skill wallskill2402') });
+  const untilMines = () => {
+    const laid = lay.mock.calls.length;
+    return fight.until(() => lay.mock.calls.length > laid);
+  };
+  untilMines();
+  const period = untilMines();
+  fight.run(period / 2);
+  await closeAndReopen(fight);
+  // The wall skills take a second to slide in.
+  expect(untilMines()).toBeLessThan(period / 2 + 1.1);
 });
 
 it('a wall that fell stays fallen', async () => {

@@ -3,6 +3,9 @@ import type { ITriggerSkillObject, ITriggerTarget } from '#game/rules/triggers/T
 import { TriggerBase } from '#game/rules/triggers/TriggerBase';
 import type { ExcelWallSkinSkillData } from '#main/tables/wall/ExcelWallSkinSkillData';
 
+/** How often a trigger has acted, and what it has gathered towards its next action: the wall's losses and seconds. */
+export type Counters = readonly [times: number, lostHP: number, seconds: number];
+
 /** One rule that a player's build activates, with the counters that it keeps for one battle. */
 export class Trigger extends TriggerBase {
   /** The quality of the gem that it came from; 0 for other sources. */
@@ -13,6 +16,15 @@ export class Trigger extends TriggerBase {
   wallSkinSkill: ExcelWallSkinSkillData | undefined;
   private lossHP = 0;
   private readonly triggerEnemies = new WeakSet<ITriggerTarget>();
+
+  get counters(): Counters {
+    return [this.numberOfTimesTriggered, this.lossHP, this.accumulatedDuration];
+  }
+  set counters([times, lostHP, seconds]: Counters) {
+    this.numberOfTimesTriggered = times;
+    this.lossHP = lostHP;
+    this.accumulatedDuration = seconds;
+  }
 
   isTargetSkill(skill: ITriggerSkillObject): boolean {
     return this.target.isTargetSkill(skill);

@@ -1,6 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import type { Tallied } from '#game/battle/tally';
 import { getBuffType, isHost, isTeam } from '#game/battle/teamRaid';
 import { defendedWall } from '#game/battle/wall/defendedWall';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
@@ -15,7 +16,7 @@ import * as start from '#game/rules/triggers/hooks/start';
 import * as wall from '#game/rules/triggers/hooks/wall';
 import * as wallCasts from '#game/rules/triggers/hooks/wallCasts';
 import { buildTriggers, perMilleTrigger } from '#game/rules/triggers/sources';
-import type { Trigger } from '#game/rules/triggers/Trigger';
+import type { Counters, Trigger } from '#game/rules/triggers/Trigger';
 import { WallSkillCont } from '#game/rules/triggers/TriggerConfig';
 import { TriggerList } from '#game/rules/triggers/TriggerList';
 import { WALL_SKILL_TRIGGERS } from '#game/rules/triggers/wallSkillTriggers';
@@ -51,13 +52,15 @@ const CERTAIN = 1000;
  * Brings everything that the players collected into one battle. The battle calls these hooks at fixed points;
  * the tables in `hooks/` define how each trigger id responds. Additions are per mille unless noted.
  */
-export class TriggerSystem {
+export class TriggerSystem implements Tallied {
   private own: TriggerList;
   private partner: TriggerList;
   private both: TriggerList;
   /** The raid buff's damage addition, by series. */
   private readonly raidDamage = raidDamageBySeries();
   private wallWasAttacked = false;
+  /** Stored counters whose triggers haven't been opened yet, by place among the player's. */
+  private readonly unclaimed = new Map<number, Counters>();
 
   constructor() {
     Combat.triggerSystem = this;
@@ -112,7 +115,23 @@ export class TriggerSystem {
     const opened = [WALL_SKILL_TRIGGERS[type] ?? []]
       .flat()
       .flatMap((source) => this.createGemTrigger(source.key, ...source.values(values), cooldown) ?? []);
-    if (opened.length) this.setOwnTriggers([...this.own.triggers, ...opened]);
+    if (!opened.length) return;
+    this.setOwnTriggers([...this.own.triggers, ...opened]);
+    this.claimCounters();
+  }
+
+  get tally() {
+    const own = this.own.triggers.map(({ counters }, place) => [place, counters] as const);
+    return {
+      wallWasAttacked: this.wallWasAttacked,
+      counters: [...this.unclaimed, ...own.filter(([, counters]) => counters.some(Boolean))],
+    };
+  }
+
+  resumeTally({ wallWasAttacked, counters }: TriggerSystem['tally']): void {
+    this.wallWasAttacked = wallWasAttacked;
+    for (const [place, each] of counters) this.unclaimed.set(place, each);
+    this.claimCounters();
   }
 
   /** Returns nothing if the source key leads to no record. */
@@ -427,6 +446,14 @@ export class TriggerSystem {
   /** Called each time a card pick opens. */
   getSkillCard(): void {
     this.both.run(wall.cardsOffered);
+  }
+
+  private claimCounters(): void {
+    for (const [place, trigger] of this.own.triggers.entries()) {
+      const counters = this.unclaimed.get(place);
+      if (counters) trigger.counters = counters;
+      this.unclaimed.delete(place);
+    }
   }
 
   private layMines(dt: number): void {
