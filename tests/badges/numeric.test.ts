@@ -29,9 +29,9 @@ function dot(id: BadgeId, sub = 0, showNumber = false): Node {
 }
 
 it('some badges are lit until their feature is first opened, whatever their rule says', () => {
-  const [firstOpen, other] = [dot(Badge.NewcomerOffers), dot(Badge.BossAchievements)];
+  const [firstOpen, other] = [dot(Badge.Spare31), dot(Badge.BossAchievements)];
   expect([firstOpen.active, other.active]).toEqual([true, false]);
-  redPoint.markOpened(Badge.NewcomerOffers);
+  redPoint.markOpened(Badge.Spare31);
   expect(firstOpen.active).toBe(false);
 });
 
@@ -62,15 +62,25 @@ it('each table of the workshop has badges of its own', () => {
   expect(tables.map(({ id }) => redPoint.check(tableBadge(Badge.TableRewards, id)))).toEqual([false, true]);
 });
 
+it('the hall of honour is lit while it has entries that the player has not seen', () => {
+  const { global } = SPlayer.Inst.playerInfo;
+  Object.assign(FactoryMgr.Instance.honor_list, { 2: [{ time: 1 }, { time: 2 }] });
+  const lit = [undefined, { 2: 1 }, { 2: 2 }].map((honor_worship) => {
+    Object.assign(global, { honor_worship, max_level: 9 });
+    return redPoint.check(Badge.HallOfHonor);
+  });
+  expect(lit).toEqual([true, true, false]);
+});
+
 it('refreshes neither a replaced node nor a destroyed one', () => {
   const [replaced, destroyed] = [dot(Badge.NewcomerOffers), dot(Badge.NewcomerOffers)];
   destroyed.destroy();
-  redPoint.markOpened(Badge.NewcomerOffers);
+  redPoint.markOpened(Badge.Spare31);
   expect([replaced.active, destroyed.active]).toEqual([true, true]);
 });
 
-it('the badge of every entry button has a rule, or only marks what was never opened', () => {
+it('the badge of every entry button has a rule', () => {
   const byId = redPoint['rules']['byId'];
   const ids = Object.values(AvyBtnConfigs).flatMap(({ button }) => button?.redId ?? []);
-  expect(ids.filter((id) => !byId.has(id))).toEqual([Badge.NewcomerOffers]);
+  expect(ids.filter((id) => !byId.has(id))).toEqual([]);
 });
