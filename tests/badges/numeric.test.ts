@@ -8,6 +8,7 @@ import { Badge, type BadgeId, tableBadge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Dispatcher } from '#main/core/events/Dispatcher';
+import { SPlayer } from '#main/player/SPlayer';
 import { enterCity } from '#tests/battle/fight';
 import { textOf } from '#tests/engine/headless';
 

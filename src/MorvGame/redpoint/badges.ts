@@ -101,6 +101,8 @@ export enum Badge {
   TableRewards = '1021',
   /** With a table's id after it (`tableBadge`): the workshop's table can be unlocked. */
   TableUnlock = '1022',
+  /** The hall of honour has a new entry. */
+  HallOfHonor = '104',
   /** The achievements against bosses. */
   BossAchievements = '106',
   /** The monster guide's tab of common monsters. */

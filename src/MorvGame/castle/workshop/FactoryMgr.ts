@@ -42,7 +42,8 @@ export class FactoryMgr extends ModuleBase {
   /** What the server carried over from the last patrol claim, by item id. */
   patalResidueReward: Keyed<number> = {};
   isLoading = false;
-  readonly honor_list: { time: number }[] = [];
+  /** The hall of honour's entries, by its table's rows. The server has none yet. */
+  readonly honor_list: Keyed<readonly { time: number }[]> = {};
   readonly skill_achievement_list: Keyed<object> = {};
 
   private retryAt = 0;

@@ -4,8 +4,13 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import type { Keyed } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
+import { hallOfHonorConfig } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 import { UIe } from '#main/ui/RES';
+
+const HALL_OF_HONOR_LEVEL = 9;
 
 managerStarts['FactoryMgr.Init'] = () => FactoryMgr.Instance.Init();
 
@@ -18,6 +23,13 @@ redPoint.addRule(Badge.Workshop, () => {
   );
 });
 redPoint.addRule(Badge.Patrol, () => FactoryMgr.Instance.canRewardPatral());
+redPoint.addRule(Badge.HallOfHonor, () => {
+  const { max_level, honor_worship = {} } = SPlayer.Inst.playerInfo.global;
+  const { honor_list } = FactoryMgr.Instance;
+  const hasNews = ({ _id }: { _id: number | string }) =>
+    !!honor_list[_id]?.length && honor_worship[_id] !== honor_list[_id].length;
+  return max_level >= HALL_OF_HONOR_LEVEL && hallOfHonorConfig.GetArrConfig().some(hasNews);
+});
 redPoint.addPrefixRule(Badge.TableRewards, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canReward());
 redPoint.addPrefixRule(Badge.TableUnlock, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canLock());
 
@@ -28,3 +40,10 @@ Core.message.on('global_heartbeat', () => {
   if (!workshop.showRED() && workshop.checkUpdate()) workshop.sendGetStudio();
   redPoint.updateRed(Badge.Patrol);
 });
+
+declare module '#main/player/records' {
+  interface GlobalPart {
+    /** How many entries of the hall of honour the player has seen, by its table's rows. */
+    honor_worship?: Keyed<number>;
+  }
+}

@@ -2,7 +2,7 @@ import { washCost } from '#game/equip/upgrade/costs';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Item } from '#main/player/items/Item';
-import type { GemRecord } from '#main/player/records';
+import type { EquipmentRecord, GemRecord } from '#main/player/records';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
@@ -39,5 +39,17 @@ export class CommonWashingModel {
     this.tmpNewData = undefined;
     this.tmpGemModel = undefined;
     this.tmpEquipModel = undefined;
+  }
+
+  // Nothing calls the members below
+
+  private readonly _tempWashingEquipModel: EquipmentRecord[] = [];
+
+  updateTmpWashingData(record: EquipmentRecord): void {
+    this._tempWashingEquipModel.push(record);
+  }
+
+  popTmpWashingData(): EquipmentRecord | undefined {
+    return this._tempWashingEquipModel.pop();
   }
 }
