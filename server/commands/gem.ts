@@ -7,6 +7,7 @@ import { joinByUid, merge } from '#server/commands/merge';
 import { family } from '#server/family';
 import {
   addGem,
+  drawGemRow,
   fits,
   gemInSocket,
   gemRows,
@@ -20,7 +21,7 @@ import { gemPart, type PlayerState } from '#server/player/PlayerState';
 import { spend } from '#server/player/pieces';
 import { demandPlan } from '#server/player/plans';
 import { demand, ReplyCode } from '#server/Refusal';
-import type { StaticTables } from '#server/StaticTables';
+import type { StaticTables, TableRow } from '#server/StaticTables';
 
 export const gemCommands = implement(gemContracts, {
   gem_list: (_, { player }) => ({ gem: { ...gemPart(player), gemList: player.gems } }),
@@ -74,14 +75,14 @@ export const gemCommands = implement(gemContracts, {
   },
 
   gem_synthetic: ({ gemIds }, call) => {
-    const { player, tables, chance } = call;
+    const { player, tables } = call;
     const made: GemRecord[] = [];
     const merges = merge(gemIds, call, {
       take: (uid, count) => spend(player.gems, uid, count),
       make: (type, quality) => {
         const rows = gemRows(tables, type, quality);
         demand(rows.length > 0, ReplyCode.AtHighest, `There is no gem of quality ${quality}`);
-        made.push(addGem(player, `${rows[chance(rows.length)]._id}_${type}_${quality}`, 1));
+        made.push(addGem(player, `${drawGemRow(rows, call)._id}_${type}_${quality}`, 1));
       },
     });
     player.character.gem.gemSyntheticNum += merges;
@@ -93,18 +94,19 @@ export const gemCommands = implement(gemContracts, {
 
   /** Rolls another gem of the same slot and quality, which the player may keep or discard. */
   gem_cleaning: ({ uid }, call) => {
-    const { player, tables, chance } = call;
+    const { player, tables } = call;
     const gem = heldGem(player, uid);
     demandWashable(gem, player.character.equipment.selectPlan);
     const price = tables.settingValue('Gem_WashAttribute_Cost');
     const count = isRecord(price) ? Number(price[gem.quality] ?? 0) : 0;
     demand(isRecord(price) && count > 0, ReplyCode.NotPossible, 'This gem can not be washed');
     pay(call, [{ id: String(price.id), count }]);
-    const others = gemRows(tables, gem.type, gem.quality)
-      .map(({ _id }) => newGem(`${_id}_${gem.type}_${gem.quality}`, 1))
-      .filter((other) => other.uid !== uid && canFollow(player, tables, other, gem));
+    const rolled = (row: TableRow<'Gem'>) => newGem(`${row._id}_${gem.type}_${gem.quality}`, 1);
+    const others = gemRows(tables, gem.type, gem.quality).filter(
+      (row) => rolled(row).uid !== uid && canFollow(player, tables, rolled(row), gem),
+    );
     demand(others.length > 0, ReplyCode.NotPossible, 'There is no other gem of this kind');
-    const gemInfo = others[chance(others.length)];
+    const gemInfo = rolled(drawGemRow(others, call));
     player.washedGem = { uid, result: gemInfo.uid };
     call.did('gemWashed');
     return { gemInfo };

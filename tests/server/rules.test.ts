@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { Item } from '#main/player/items/Item';
 import type { EquipmentListPart, EquipmentRecord, GemListPart, GemRecord } from '#main/player/records';
+import { fixtureTables } from '#tests/server/fixtureTables';
 import { startServer, TestPlayer } from '#tests/server/play';
 
 const play = async () => TestPlayer.logIn(await startServer());
@@ -243,6 +244,21 @@ it('gems go into free sockets, never beside a rival', async () => {
   const { gemPlan, gemList } = await gems(ann);
   expect(gemPlan[1][1]).toMatchObject({ 1: { uid: better }, 2: { uid: other } });
   expect(gemList[first].planList).toEqual({});
+});
+
+it('merges bring a gem as often as its weight says', async () => {
+  const common = { _id: '6001', type1: 1, quality1: '10', quality2: '20', weight: 3 };
+  const rare = { _id: '6002', type1: 1, quality2: '20', weight: 1 };
+  let draws = 0;
+  const tables = { ...fixtureTables, Gem: [common, rare] };
+  const ann = await TestPlayer.logIn(await startServer({ tables, chance: (sides) => draws++ % sides }));
+  const uid = await createGem(ann, '6001', 1, 1, 20);
+  await ann.do('gem_synthetic', { gemIds: { '1_1': [{ id: uid, count: 20 }] } });
+  const { gemList } = await gems(ann);
+  expect(Object.values(gemList).map(({ id, count }) => [id, count])).toEqual([
+    ['6001', 3],
+    ['6002', 1],
+  ]);
 });
 
 it('a washed gem takes the place of the last copy', async () => {

@@ -1,7 +1,7 @@
 import { arcaneGems } from '#bundles/excel/things/gems/arcane';
 import { electricGems } from '#bundles/excel/things/gems/electric';
 import { fireGems } from '#bundles/excel/things/gems/fire';
-import type { Gem } from '#bundles/excel/things/gems/Gem';
+import { type Gem, special } from '#bundles/excel/things/gems/Gem';
 import { grandGems } from '#bundles/excel/things/gems/grand';
 import { iceGems } from '#bundles/excel/things/gems/ice';
 import { heroGems } from '#bundles/excel/things/gems/ofHero';
@@ -17,12 +17,14 @@ export const gems: readonly Gem[] = [
   ...skillGems,
   ...heroGems,
   ...wallGems,
-  ...seriesSpecialties,
-  ...arcaneGems,
-  ...fireGems,
-  ...iceGems,
-  ...electricGems,
-  ...windGems,
-  ...physicalGems,
-  ...grandGems,
+  ...special([
+    ...seriesSpecialties,
+    ...arcaneGems,
+    ...fireGems,
+    ...iceGems,
+    ...electricGems,
+    ...windGems,
+    ...physicalGems,
+    ...grandGems,
+  ]),
 ];

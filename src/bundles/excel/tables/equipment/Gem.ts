@@ -17,7 +17,7 @@ const gemTable = table(
     prefixdesc: gem.name,
     desc: gem.about,
     effectType: 1,
-    weight: 100,
+    weight: gem.weight,
     ...numbered('quality', gem.values),
   })),
 );

@@ -28,7 +28,12 @@ export interface Gem {
   values: readonly (string | undefined)[];
   /** Adds or replaces a starting skill. A slot can hold only one such gem. */
   startsWith?: boolean;
+  /** How often it turns up, beside the other gems of its slot and quality. */
+  weight: number;
 }
+
+const PLAIN_WEIGHT = 100;
+const SPECIAL_WEIGHT = 30;
 
 export const offence = [1, 4, 5];
 export const defence = [2, 3, 6];
@@ -69,5 +74,10 @@ export function gem(
     fits,
     values,
     startsWith,
+    weight: PLAIN_WEIGHT,
   };
 }
+
+/** Makes gems rarer that only some heroes can use, so that the many kinds don't crowd out the plain ones. */
+export const special = (gems: readonly Gem[]): Gem[] =>
+  gems.map((each) => ({ ...each, weight: SPECIAL_WEIGHT }));

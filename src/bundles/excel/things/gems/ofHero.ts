@@ -7,6 +7,7 @@ import {
   gem,
   offence,
   share,
+  special,
 } from '#bundles/excel/things/gems/Gem';
 
 const { Other } = Family;
@@ -398,9 +399,5 @@ const ofCards = [
 /** What strengthens the hero whatever the skill. */
 export const heroGems: readonly Gem[] = [
   ...figures,
-  ...againstSomeMonsters,
-  ...withStates,
-  ...overTime,
-  ...byChance,
-  ...ofCards,
+  ...special([...againstSomeMonsters, ...withStates, ...overTime, ...byChance, ...ofCards]),
 ];

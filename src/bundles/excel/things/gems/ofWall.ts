@@ -1,4 +1,4 @@
-import { always, defence, Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
+import { always, defence, Family, from, type Gem, gem, share, special } from '#bundles/excel/things/gems/Gem';
 
 const { Other } = Family;
 
@@ -166,4 +166,8 @@ const revenge = [
   ),
 ];
 
-export const wallGems: readonly Gem[] = [...protection, ...repair, ...strengthOfTheWall, ...revenge];
+export const wallGems: readonly Gem[] = [
+  ...protection,
+  ...repair,
+  ...special([...strengthOfTheWall, ...revenge]),
+];
