@@ -6,6 +6,8 @@ import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { openSupplyOf } from '#game/city/itemSupply';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
+import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { ready } from '#main/lang/TextKey';
@@ -58,6 +60,17 @@ it('a locked tab names its level and leaves the page as it is, also for what els
   city.run(0.6);
   expect(toast.mock.calls.flat()).toEqual(['2', '3', '3'].map((level) => expect.stringContaining(level)));
   expect([checked(), scrolls.length]).toEqual([['ToggleFight'], 1]);
+  toast.mockRestore();
+});
+
+it('a task about gems leads to the gear while gems are locked', async () => {
+  const city = await cityOf(4);
+  const toast = vi.spyOn(Core.gui, 'toast');
+  Core.message.dispatchEvent('goToTaskMainCity', 3);
+  await city.eventually(() => checked().includes('ToggleEquip'));
+  city.run(1);
+  expect(toast.mock.calls.flat()).toEqual([expect.stringContaining('5')]);
+  expect(stage.root.getComponentInChildren(UIEquipBottomView)!.ctrl.chooseType).toBe(EChooseCellType.Equip);
   toast.mockRestore();
 });
 

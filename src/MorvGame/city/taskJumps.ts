@@ -2,6 +2,7 @@ import { isPageOpen } from '#game/city/pageGates';
 import { ShopSection, scrollShopSoon } from '#game/city/shopSections';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { gemTab, openGatedTab } from '#game/equip/page/gatedTabs';
 import { openPlayerInfo } from '#game/hero/profile/openPlayerInfo';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
@@ -28,10 +29,11 @@ const toPanel =
     openPanel(UIe.Prefab[key], null, layer);
 
 const toGems: Jump = (bar) => {
+  const opensTab = isPageOpen(EUIName.Equip) && openGatedTab(gemTab);
   // A page that is still loading misses the message.
-  if (isPageOpen(EUIName.Equip)) UIMgrCmpt.Instance.LeaveBattlePanelIndex = EChooseCellType.Gemstone;
+  if (opensTab) UIMgrCmpt.Instance.LeaveBattlePanelIndex = EChooseCellType.Gemstone;
   bar.onBtnEquipClickHandle();
-  Core.message.dispatchEvent('chagegeGemstone');
+  if (opensTab) Core.message.dispatchEvent('chagegeGemstone');
 };
 
 const toPatrol: Jump = (bar) => {

@@ -19,7 +19,7 @@ export interface GatedTab {
   setting: string;
 }
 
-const gems: GatedTab = {
+export const gemTab: GatedTab = {
   gate: RedPointName.GemSlot,
   seen: RedPointName.GemTable,
   firstOpenKey: 'firstOpenGemRed_',
@@ -34,7 +34,7 @@ const lineup: GatedTab = {
 };
 
 export const gatedTabs: Partial<Record<EChooseCellType, GatedTab>> = {
-  [EChooseCellType.Gemstone]: gems,
+  [EChooseCellType.Gemstone]: gemTab,
   [EChooseCellType.Lineup]: lineup,
 };
 
@@ -58,8 +58,8 @@ export function openGatedTab(tab: GatedTab): boolean {
 export function gemTabWaits(): boolean {
   const functions = UIFunctionsEx.getInstance();
   return (
-    isNew(gems) ||
-    (isTabOpen(gems) && functions.getLocalStorageRedData(gems.seen)) ||
+    isNew(gemTab) ||
+    (isTabOpen(gemTab) && functions.getLocalStorageRedData(gemTab.seen)) ||
     LogicFormula.canMergeGems() ||
     functions.checkGemShowRedPoint()
   );
