@@ -5,7 +5,7 @@ import { CFocusingLaserCtrl, focusingBeam } from '#game/skills/focusingLaser/CFo
 import { EmBulletType } from '#game/skills/SkillConst';
 import type { BulletKind } from '#game/skills/volley';
 
-/** An outfit's additional beam, or the one that is chained to its end. */
+/** A gem's additional beam, or the one that is chained to its end. */
 export class CFocusingLaser01Ctrl extends CFocusingLaserCtrl {
   private ctrlBegin: CFocusingLaserCtrl | undefined;
 

@@ -318,7 +318,7 @@ const ofSkills: readonly Rule[] = [
 const skinSkills = [101, 105, 110, 115, 157, 121, 133, 146, 154, 127, 141, 137, 149, 152, 164];
 
 const ofSkins: readonly Rule[] = skinSkills.flatMap((id, i) => [
-  rule(1114 + 2 * i, skill(id), "The outfit's own effect on its skill"),
+  rule(1114 + 2 * i, skill(id), 'A special effect on the skill'),
   rule(1115 + 2 * i, skill(id), 'Damage of the skill up'),
 ]);
 
