@@ -64,6 +64,16 @@ it('pauses the battle for a text, which goes on by itself or at a tap', async ()
   expect(fight.until(() => showing() === '3004', 5)).toBeCloseTo(3, 0);
 });
 
+it('what the first battle has told is not told again after a reload', async () => {
+  const fight = await startFight({ level: 1 });
+  fight.until(() => showing() === '3003', 3);
+  tapBeside();
+  fight.run(0.2);
+  await fight.reload();
+  fight.until(showing, 20);
+  expect(showing()).toBe('1002');
+});
+
 it.each<[string, (fight: Fight) => unknown]>([
   ['the drag', dragDevice],
   ['two taps beside the button', () => [tapBeside(), tapBeside()]],

@@ -106,8 +106,8 @@ export class CombatUIView extends PathView {
   }
 
   private onGuideStop(guideId: string): void {
-    const next = FIRST_WORDS[FIRST_WORDS.indexOf(guideId) + 1 || FIRST_WORDS.length];
-    if (next) Morv.mainUICtrl.openGuideNode(next);
+    const at = FIRST_WORDS.indexOf(guideId);
+    if (at >= 0 && at + 1 < FIRST_WORDS.length) Morv.mainUICtrl.openGuideNode(FIRST_WORDS[at + 1]);
   }
 
   private show(name: string): Node {
