@@ -105,7 +105,7 @@ const waresOfFair: readonly (readonly Ware[])[] = [
   [
     [{ washingBags: 2 }, 40, 20],
     [{ coins: 10000 }, 10, 50],
-    [{ fineGearKeys: 1 }, 50, 10],
+    [{ shards: 20 }, 20, 20],
     [{ washing: 10 }, 20, 20],
     [{ drawings: 10 }, 20, 20],
   ],
