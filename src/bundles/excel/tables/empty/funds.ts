@@ -1,6 +1,5 @@
 import type { fundTable } from '#bundles/excel/offers/funds';
-import type { ColumnsOf } from '#bundles/excel/table';
-import { emptyTables } from '#bundles/excel/table';
+import { type ColumnsOf, emptyTables } from '#bundles/excel/table';
 
 /** Further funds. The first two reach to the end of the game. */
 export default emptyTables(
