@@ -5,6 +5,8 @@ import type { Trigger } from '#game/rules/triggers/Trigger';
 import { EmBulletType } from '#game/skills/SkillConst';
 import { GM } from '#main/core/config/GM';
 
+const { IceFall, FocusingLaserSkinSkill, FocusingLaserSkinSkill01 } = EmBulletType;
+
 // Skills
 
 export const cooldown = new Hook<number>(
@@ -28,8 +30,6 @@ export const projectiles = new Hook<number>(
   targeted([1274, 1275], (t) => t.value() || 1),
   targeted(1085, value1),
 );
-
-const { IceFall, FocusingLaserSkinSkill, FocusingLaserSkinSkill01 } = EmBulletType;
 
 /** Takes the projectile type, if the skill asks for one in particular. */
 export const damageTicks = new Hook<number, EmBulletType | undefined>(

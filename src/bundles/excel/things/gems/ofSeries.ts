@@ -3,17 +3,17 @@ import { seriesNames } from '#bundles/excel/world/series';
 
 const { Ice, Fire, Electricity, Wind, Physics, Arcane } = Family;
 
-/** Damage of one series, by series number. */
-const damageGems = (
-  [
-    [6005, Arcane],
-    [6002, Fire],
-    [6001, Ice],
-    [6003, Electricity],
-    [6004, Wind],
-    [6006, Physics],
-  ] as const
-).map(([id, family], i) => {
+/** The family, the damage gem and the attack gem of each series, by its number. */
+const series = [
+  [Arcane, 6005, 6221],
+  [Fire, 6002, 6222],
+  [Ice, 6001, 6223],
+  [Electricity, 6003, 6224],
+  [Wind, 6004, 6226],
+  [Physics, 6006, 6225],
+] as const;
+
+const damageGems = series.map(([family, id], i) => {
   const { cn, en } = seriesNames[i]!;
   return gem(
     id,
@@ -25,17 +25,7 @@ const damageGems = (
   );
 });
 
-/** Attack of one series, by series number. */
-const attackGems = (
-  [
-    [6221, Arcane],
-    [6222, Fire],
-    [6223, Ice],
-    [6224, Electricity],
-    [6226, Wind],
-    [6225, Physics],
-  ] as const
-).map(([id, family], i) => {
+const attackGems = series.map(([family, , id], i) => {
   const { cn, en } = seriesNames[i]!;
   return gem(
     id,
