@@ -237,7 +237,9 @@ it.each([
   ['is told to friends and raids once it was verified', true, 0, 1],
   ['is not told when the token was refused', true, -1, 0],
   ['is not opened where the server has none', false, 0, 0],
-])('a long connection %s', async (_what, open, r, told) => {
+])('a long connection %s', async (what, open, r, told) => {
+  // Each login has one connection.
+  vi.spyOn(NetworkClient, 'LoginToken', 'get').mockReturnValue(what);
   const online = { onConnect: vi.fn() };
   const restore = stubFeatures({ online });
   const connect = vi.spyOn(NetworkClient, 'TcpConnect').mockImplementation((done) => done());
