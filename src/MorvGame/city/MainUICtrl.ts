@@ -320,9 +320,9 @@ function hideLogin(): void {
   Core.message.dispatchEvent('HideLoginView');
 }
 
-/** A battle that was interrupted goes first. */
+/** An interrupted battle goes first, and so does a guide that a quick player has already started. */
 function resumeLesson(): void {
-  if (!SPlayer.Inst.hGlobal.fightLevel) features.guide.startLesson();
+  if (!SPlayer.Inst.hGlobal.fightLevel && !Core.guide.showingId) features.guide.startLesson();
 }
 
 function rebuildFashions(): void {
