@@ -30,7 +30,7 @@ const TARGETS: Target[] = [
       [unlocks.Abyss_Open_Levels, 3],
       [25, 1],
     ],
-    least: 3,
+    least: 2,
     gain: 4,
   },
   {
@@ -77,7 +77,7 @@ export function benchModes(): Promise<void> {
  */
 async function benchRaid(script: string): Promise<void> {
   const buffs = raidBuffs.rows.map(({ _id }) => Number(_id));
-  const some = buffs.slice(0, 6);
+  const some = buffs.filter((_, i) => i % 4 === 0);
   const top = raidUnlocks.length;
   const trials: [difficulty: number, isPair: boolean, buffs: number[]][] = [
     [2, true, buffs],
