@@ -17,6 +17,7 @@ import { TeHuiShopCmpt } from '#game/shop/side/TeHuiShopCmpt';
 import { GameTime } from '#main/core/time/GameTime';
 import { WEEK } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { FREE_GIFT } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { UIe } from '#main/ui/RES';
 import type { Fight } from '#tests/battle/fight';
@@ -134,6 +135,11 @@ it('the mall, behind the gifts, pays a milestone on the day of the purchase that
     false,
   ]);
   expect(game.record.character.items.Gbox1.count).toBe(5);
+
+  await press(game, 'closeBtn', 1.5);
+  await press(game, 'shopGiftUI/bg/BtnClose');
+  const listed = gifts.list1.getComponentsInChildren(ShopGiftItemCmpt);
+  expect(listed.find(({ data }) => data._id === FREE_GIFT)!.soldout.node.active).toBe(true);
 });
 
 it('the older panel gives a gift a last week once the third after it is reached', async () => {

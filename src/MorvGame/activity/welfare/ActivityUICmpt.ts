@@ -192,8 +192,9 @@ export class ActivityUICmpt extends TaskPages {
     fillCells(list, sorted, [this.giftPrefab, ShopGiftItemCmpt], (row) => row.init(this.updateRed, this));
   }
 
+  /** The mall sells the same gifts, so the page is redrawn when it closes. */
   showMall(): void {
-    openPanel(UIe.Prefab.shopGiftUI);
+    openPanel(UIe.Prefab.shopGiftUI, null, { onDone: this.showIfOpen });
   }
 
   // The weekly sign-in

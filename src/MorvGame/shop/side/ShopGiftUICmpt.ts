@@ -49,6 +49,11 @@ export class ShopGiftUICmpt extends UICmpt {
     }
   }
 
+  onClose(): void {
+    this.fun?.call(this.target);
+    this.doClose();
+  }
+
   private showMilestones(): void {
     for (const milestone of this.milestones.getComponentsInChildren(ShopGiftRewardItem)) milestone.show();
   }

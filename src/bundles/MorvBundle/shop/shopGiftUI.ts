@@ -11,7 +11,7 @@ export default panel(
   (ui) =>
     listPopup(ui, {
       title: 'mallTitle',
-      close: 'doClose',
+      close: 'onClose',
       w: 1020,
       h: 1800,
       header: stallFront(
