@@ -3,6 +3,7 @@ import LevelBox from '#bundles/excel/tables/campaign/LevelBox';
 import Levels from '#bundles/excel/tables/campaign/Levels';
 import WallSkill from '#bundles/excel/tables/castle/WallSkill';
 import WallSkin from '#bundles/excel/tables/castle/WallSkin';
+import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { WallNewCtrl } from '#game/castle/wall/WallNewCtrl';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
@@ -144,6 +145,8 @@ it('the battle fights with the level, the skills and the skin that were tapped h
     ['wallskill1302', 1],
     ['wallskill1301', 2],
   ]);
+  const face = Combat.areaCtrl.rootNode.find('Face')!.getComponent(Sprite)!;
+  expect(face.frame!.path).toBe('Battle/wall/wallskin3/face');
   const [byLevel, bySkills, bySkin] = [5600, 50 + 50 + 111, 400];
   expect(Combat.model.defensiveWallMaxHP).toBe(byLevel + bySkills + bySkin);
   strike(1000);

@@ -92,5 +92,5 @@ export const samples: ScreenSamples = {
   WallSkillLevelUpProp: { open: openLevelUp },
   WallActivateSucceedUI: { open: openActivation },
   'Castle/wall/WallSkinsUI': withWall({ useSkinId: 'wallskin1' }, { open: openSkins }),
-  WallUpgradeStarUI: { open: () => WallSkinUpgradeStarCtrl.open('wallskin3') },
+  WallUpgradeStarUI: { open: () => WallSkinUpgradeStarCtrl.open('wallskin1') },
 };

@@ -91,11 +91,11 @@ export const stepPrice = (ui: Ui<Component>, itemId: string, button: LayoutText)
 
 /** "bg/contentNode": what a step gives, beside what the next one gives. */
 export function stepContents(ui: Ui<Component>): Piece {
-  const text = { w: 370, h: 170, fontSize: 34, wrap: true };
+  const text = { w: 384, h: 236, fontSize: 34, wrap: true };
   return ui.node(
-    { name: 'contentNode', w: 880, h: 200 },
-    ui.sprite('kit/panel/inset', { x: -228, w: 420, h: 200 }),
-    ui.sprite(bookArt('gain'), { x: 228, w: 420, h: 200 }),
+    { name: 'contentNode', w: 880, h: 260 },
+    ui.sprite('kit/panel/inset', { x: -228, w: 420, h: 260 }),
+    ui.sprite(bookArt('gain'), { x: 228, w: 420, h: 260 }),
     ui.text('', { name: 'oldContent', x: -228, ...text }),
     ui.text('', { name: 'curContent', x: 228, ...text, color: '#2c7a2a' }),
   );
