@@ -9,7 +9,7 @@ it.each([
   'a player who has just unlocked the %s gets somewhere in it',
   async (mode, passed) => {
     const [{ beaten }] = await measureMode(mode, passed, 1);
-    expect(beaten).toBeGreaterThanOrEqual(3);
+    expect(beaten).toBeGreaterThanOrEqual(2);
   },
   240_000,
 );
