@@ -24,6 +24,7 @@ import { FWKMsg } from '#main/ui/router/FWKMsg';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import carnival from '#server/commands/events/carnival';
 import { setCount } from '#server/player/items';
+import { StaticTables } from '#server/StaticTables';
 import type { FightOptions } from '#tests/battle/fight';
 import { cityOf } from '#tests/city/helpers';
 import { find, isOpen, shown, tap, textOf } from '#tests/engine/headless';
@@ -375,6 +376,10 @@ it('the check-in pays for an ad until the day is used up, and can be silenced fo
   const channels = systemConfigs.TikTok_Newplayer_CheckIn_Channel;
   onTestFinished(() => void (systemConfigs.TikTok_Newplayer_CheckIn_Channel = channels));
   systemConfigs.TikTok_Newplayer_CheckIn_Channel = ['all'];
+  const { settingValue } = StaticTables.prototype;
+  vi.spyOn(StaticTables.prototype, 'settingValue').mockImplementation(function (this: StaticTables, name) {
+    return name === 'TikTok_Newplayer_CheckIn_Channel' ? ['all'] : settingValue.call(this, name);
+  });
   await passNextLevel(player);
   const diamonds = player.count(Item.diamonds);
   for (let i = 0; i < 2; i++) {
