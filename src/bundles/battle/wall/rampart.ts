@@ -29,12 +29,11 @@ export const WALL_HEIGHT = 570;
 /** The crown overhangs the screen, so that it can shake. */
 export const CROWN_WIDTH = WIDTH + 32;
 export const DAMAGE_STAGES = 5;
-const MERLON_FOOT = 126;
 
 /** What a wall skin changes. */
 interface Style {
   palette: Palette;
-  /** A whole merlon, standing on (0, 0). */
+  /** A whole one. */
   merlon: Drawing;
   emblem: Drawing;
   /** Hangs from the ledge of the inner side. */
@@ -159,17 +158,14 @@ function painted(parts: readonly Drawing[], palette: Palette, width: number, hei
 }
 
 function crown(damage: Damage, { merlon, palette }: Style): Picture {
-  const merlonAt = (i: number, broken: number): Drawing =>
-    broken
-      ? put([43 + i * 142, MERLON_FOOT - 38], brokenMerlons[broken - 1] ?? [])
-      : put([43 + i * 142, MERLON_FOOT], merlon);
+  const merlons = [merlon, ...brokenMerlons];
   const parts = [
     times(4, (i) => band('ink', 20 + i * 20, 140 - i * 20, 0.08)),
     courses('stone', 166, 3, 52, 130),
     band('ink', 166, 26, 0.2),
     times(damage.cracks, crack),
     breastwork(damage),
-    damage.merlons.map((broken, i) => merlonAt(i, broken)),
+    damage.merlons.map((broken, i) => put([43 + i * 142, 88], merlons[broken] ?? [])),
     ...times(damage.rubble, stone),
   ];
   return painted(parts, palette, CROWN_WIDTH, CROWN_HEIGHT);
@@ -195,7 +191,7 @@ function face({ palette, emblem, trimming }: Style): Picture {
 
 const plain: Style = {
   palette: { stone: '#a59ec4', cap: '#dcd6ec', face: '#6f6894', cloth: '#3e62d8' },
-  merlon: put([0, -38], form('stone', box(0, 0, 90, 76, 10)), swell('cap', box(0, -25, 90, 26, 9))),
+  merlon: [form('stone', box(0, 0, 90, 76, 10)), swell('cap', box(0, -25, 90, 26, 9))],
   emblem: trim('gold', star(0, 0, 28, 4, 0.4)),
   trimming: [],
 };
@@ -204,7 +200,7 @@ function styleOf({ palette, merlon, emblem, ledge }: Look): Style {
   const stone = dulled(palette.stone);
   return {
     palette: { ...iconPalette, ...palette, stone, face: shadeOf(stone) },
-    merlon: put([0, 0, 0, 1.75], merlon()),
+    merlon: put([0, 38, 0, 1.75], merlon()),
     emblem: put([0, 0, 0, 0.5], emblem()),
     trimming: ledge?.(WIDTH) ?? [],
   };

@@ -17,9 +17,9 @@ export interface WallSkin {
 interface SkinCast {
   /** Has the places {val1}, {val3} and {cd}, in this order, for `count`, `seconds` and `cooldown`. */
   about(strength: number): Text;
-  /** The debuff of a hit. */
+  /** What a hit inflicts: a row of "SkillDebuff". */
   debuff: number;
-  /** In percent, or in steps of 20 for a push. */
+  /** Of the debuff: in percent, or in steps of 20 for a push. */
   strength?: Range;
   seconds?: Range;
   count: Range;
