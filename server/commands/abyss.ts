@@ -98,12 +98,15 @@ export const abyssCommands = implement(abyssContracts, {
     return settle(call, ticket.from + run - 1, run);
   },
 
-  /** Grants the rewards of the best run without a battle. */
+  /**
+   * Grants the rewards of the best run without a battle. Since a day's runs continue each other, the deepest layer
+   * lies further down than any single run gets.
+   */
   pve_abysm_sweep: (_, call) => {
     const { abysmHistoryMax } = call.player.character.global;
     demand(abysmHistoryMax > 0, ReplyCode.Locked, 'No layer was cleared yet');
     enter(call);
-    return settle(call, abysmHistoryMax, abysmHistoryMax);
+    return settle(call, abysmHistoryMax, possibleProgress(call, abysmHistoryMax, mostLayers));
   },
 });
 

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { HOUR } from '#main/core/time/seconds';
+import { DAY, HOUR } from '#main/core/time/seconds';
 import { contract } from '#main/net/contract';
 import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
@@ -192,6 +192,16 @@ describe('battles', () => {
     };
     expect((await idle(4, 229)).r).toBe(NotPossible);
     expect(await idle(4, 61)).toMatchObject({ r: 0, abysmHistoryMax: 12, abysmTodayStart: 12 });
+    const coinsOfSweep = async () => {
+      clock.advance(DAY);
+      const before = await ann.count(Item.coins);
+      await ann.do('pve_abysm_sweep');
+      return (await ann.count(Item.coins)) - before;
+    };
+    const coins = await coinsOfSweep();
+    // The next run begins where the sweep ended.
+    expect(await idle(4, 61)).toMatchObject({ r: 0, abysmHistoryMax: 23 });
+    expect(await coinsOfSweep()).toBe(coins);
   });
 
   it('the book counts a card only in battle, of an unlocked skill, as often as it can be picked', async () => {
