@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
+import signIn from '#bundles/excel/tables/tasks/NewPlayerSignIn';
 import { seriesAttributes } from '#bundles/excel/things/gear';
 import { DAY } from '#main/core/time/seconds';
 import { ProductType } from '#main/net/contracts/orders';
@@ -158,6 +159,23 @@ it('the fourteen-day sign-in counts the days of play, signs all that are due and
     await ann.player.do('task_NewPlayerSignIn');
   }
   expect(await code('task_getNewPlayerSignIn')).toBe(ReplyCode.Locked);
+});
+
+it('the fourteen-day sign-in mails the days that were played but not signed, once', async () => {
+  const mailed = async () => (await ann.player.mails('EVENT_ENDED_MAIL')).flatMap(({ items = [] }) => items);
+  await ann.passLevels(2);
+  await ann.player.do('task_NewPlayerSignIn');
+  for (let day = 0; day < 2; day++) {
+    ann.wait(DAY);
+    await ann.player.do('task_getNewPlayerSignIn');
+  }
+  ann.wait(17 * DAY);
+  const before = (await mailed()).length;
+  ann.wait(DAY);
+  await mailed();
+  ann.wait(DAY);
+  const due = signIn.rows.slice(1, 3).flatMap(({ rewards }) => rewards);
+  expect((await mailed()).slice(before)).toMatchObject(due);
 });
 
 it('the check-in allows its ads a day until its week is over', async () => {

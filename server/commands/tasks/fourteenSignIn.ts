@@ -1,10 +1,13 @@
 import { DAY } from '#main/core/time/seconds';
 import { type FourteenSignRecord, fourteenSignContracts } from '#main/net/contracts/signIn';
+import type { World } from '#server/Call';
 import { type Call, implement } from '#server/commands/command';
+import { eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
 import { capTime } from '#server/player/capTime';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
+import type { Stack } from '#server/StaticTables';
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
@@ -22,7 +25,7 @@ function countToday({ player, tables, clock }: Call): void {
   if (player.character.global.max_level < tables.setting('NewPlayerSignIn_open', Number.POSITIVE_INFINITY))
     return;
   sign.endTime ||= clock.today + DURATION;
-  if (sign.lastDay >= clock.today) return;
+  if (sign.lastDay >= clock.today || clock.now >= sign.endTime) return;
   sign.lastDay = clock.today;
   sign.loginNum = Math.min(sign.loginNum + 1, tables.rows('NewPlayerSignIn').length);
 }
@@ -36,6 +39,13 @@ function running(call: Call): FourteenSignRecord {
   return sign;
 }
 
+/** Signs every day that is due, and returns its rewards. */
+function takeDue(sign: FourteenSignRecord, { tables }: World): Stack[] {
+  const due = tables.rows('NewPlayerSignIn').slice(sign.signNum, sign.loginNum);
+  sign.signNum = sign.loginNum;
+  return due.flatMap((row) => tables.stacks(row, 'rewards'));
+}
+
 const replyWith = ({ endTime, loginNum, signNum }: FourteenSignRecord) => ({
   NewPlayerSignIn: { endTime, loginNum, signNum },
 });
@@ -43,16 +53,10 @@ const replyWith = ({ endTime, loginNum, signNum }: FourteenSignRecord) => ({
 const commands = implement(fourteenSignContracts, {
   task_getNewPlayerSignIn: (_, call) => replyWith(running(call)),
 
-  /** Signs every day that is due. */
   task_NewPlayerSignIn: (_, call) => {
     const sign = running(call);
     demand(sign.signNum < sign.loginNum, ReplyCode.UsedUp, 'Today was signed before');
-    const due = call.tables.rows('NewPlayerSignIn').slice(sign.signNum, sign.loginNum);
-    sign.signNum = sign.loginNum;
-    grant(
-      call,
-      due.flatMap((row) => call.tables.stacks(row, 'rewards')),
-    );
+    grant(call, takeDue(sign, call));
     return replyWith(sign);
   },
 });
@@ -61,5 +65,9 @@ export default family({
   commands,
   blank: { fourteenSign: { endTime: 0, loginNum: 0, signNum: 0, lastDay: 0 } },
   capTimes: ({ fourteenSign }, { clock }) => capTime(fourteenSign, 'lastDay', clock.today),
+  newDay: eventDay('fourteenSign', (player, world) => {
+    const sign = player.fourteenSign;
+    if (world.clock.now >= sign.endTime) mailUnclaimed(player, world, takeDue(sign, world));
+  }),
   loggedIn: countToday,
 });

@@ -165,7 +165,10 @@ const ruleTable = table('Rule', [
       'Each day on which you play lights up a gift. You may skip days.',
     ),
     text('签到一次即可领取所有已点亮的奖励。', 'Signing in gives you all gifts that are lit.'),
-    text('请在倒计时结束前签到。', 'Sign in before the time runs out.'),
+    text(
+      '倒计时结束时，已点亮但未领取的奖励将通过邮件发放。',
+      'Gifts that are lit but not taken when the time runs out come by mail.',
+    ),
   ),
   ...rule(
     'SevenDaysTask',
