@@ -4,7 +4,7 @@ import { Label } from '#engine/widgets/Label';
 import { AvyBtnConfigs } from '#game/activity/entries/AvyBtnConfigs';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { Badge, type BadgeId, tableBadge } from '#game/redpoint/badges';
+import { Badge, type BadgeId, INSIDE, tableBadge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -29,9 +29,9 @@ function dot(id: BadgeId, sub = 0, showNumber = false): Node {
   return node;
 }
 
-it('some badges are lit until their feature is first opened, whatever their rule says', () => {
-  const [firstOpen, other] = [dot(Badge.Spare31), dot(Badge.BossAchievements)];
-  expect([firstOpen.active, other.active]).toEqual([true, false]);
+it('some entries are lit until their feature is first opened, whatever their rule says', () => {
+  const [firstOpen, inside, other] = [dot(Badge.Spare31), dot(Badge.Spare31, INSIDE), dot(Badge.Races)];
+  expect([firstOpen.active, inside.active, other.active]).toEqual([true, false, false]);
   redPoint.markOpened(Badge.Spare31);
   expect(firstOpen.active).toBe(false);
 });

@@ -72,7 +72,8 @@ export class RedPointActivityMgr extends ModuleBase {
       this.reds.delete(key);
       return;
     }
-    const value = this.check(id, sub) || (litUntilOpened.has(id) && !this.isOpened(id));
+    const isNew = !sub && litUntilOpened.has(id) && !this.isOpened(id);
+    const value = this.check(id, sub) || isNew;
     node.active = !!value;
     const label = node.getChildByName('Number')?.getComponent(Label);
     if (label) label.string = showNumber && typeof value === 'number' ? String(value) : '';

@@ -122,7 +122,7 @@ export const tableBadge = (kind: Badge.TableRewards | Badge.TableUnlock, tableId
 
 export type BadgeId = Badge | ReturnType<typeof tableBadge>;
 
-/** These are also lit until the player first opens their feature. */
+/** The entries to these features are also lit until the player first opens them. */
 export const litUntilOpened: ReadonlySet<BadgeId> = new Set([
   Badge.FeaturePreview,
   Badge.Welfare,

@@ -92,7 +92,7 @@ export class SpecialOfferUICmpt extends PassPanel {
   override start(): void {
     this.page = Number(this._params) || OfferPage.cards;
     this.refetch();
-    // An opener other than the entry button would leave every tab with the dot of a feature never opened.
+    // Other screens lead here, too, and the entry button's dot ends all the same.
     redPoint.markOpened(Badge.SpecialOffers);
     const passed = FactoryMgr.Instance.getMaxLevel();
     for (const [i, page] of PAGES.entries()) {
