@@ -27,21 +27,24 @@ beforeAll(async () => {
 }, 60_000);
 
 const TABS = ['ToggleShop', 'ToggleEquip', 'ToggleFight', 'ToggleCastle', 'ToggleChallenge'];
+const GEAR_TABS = ['equipBtn', 'gemstoneBtn', 'lineupBtn', 'bagBtn'];
 
-/** The panels that are open, or else the page behind them. */
+/** The panels that are open, or else the page behind them, with its tab. */
 function place(): string {
   const { ui, popup, dialog } = Core.gui;
   const panels = [ui, popup, dialog].flatMap((layer) => layer.children.filter(({ active }) => active));
   const names = panels.map(({ name }) => name).filter((name) => !['MainUI', 'Background'].includes(name));
-  return names.join() || String(TABS.find((tab) => shown(`${tab}/Checkmark`)));
+  const page = TABS.find((tab) => shown(`${tab}/Checkmark`));
+  return names.join() || [page, GEAR_TABS.find((tab) => shown(`${tab}/choose`))].join('/');
 }
 
-/** Returns where something leads from either of two pages. Without a way, they stay open. */
+/** Returns where something leads from the castle and from the bag. Without a way, they stay open. */
 async function endsOf(go: () => void): Promise<string[]> {
   const ends: string[] = [];
   for (const page of [EUIName.Castle, EUIName.Equip]) {
     Morv.mainUICtrl.showCenterNode(page);
     await player.wait(0.5);
+    if (page === EUIName.Equip) await player.tap(shown('bagBtn')!);
     go();
     await player.wait(1);
     ends.push(place());
@@ -83,5 +86,5 @@ it.each([
   openSample(path, samples.get(path)![tab]);
   await player.game.eventually(button);
   await player.tap(button()!);
-  expect(place()).toBe('ToggleShop');
+  expect(place()).toBe('ToggleShop/');
 });

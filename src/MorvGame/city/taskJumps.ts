@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import { isPageOpen } from '#game/city/pageGates';
 import { ShopSection, scrollShopSoon } from '#game/city/shopSections';
 import type { UIBottomView } from '#game/city/UIBottomView';
@@ -28,12 +29,20 @@ const toPanel =
   () =>
     openPanel(UIe.Prefab[key], null, layer);
 
-const toGems: Jump = (bar) => {
-  const opensTab = isPageOpen(EUIName.Equip) && openGatedTab(gemTab);
-  // A page that is still loading misses the message.
-  if (opensTab) UIMgrCmpt.Instance.LeaveBattlePanelIndex = EChooseCellType.Gemstone;
+const toGear: Jump = (bar) => {
   bar.onBtnEquipClickHandle();
-  if (opensTab) Core.message.dispatchEvent('chagegeGemstone');
+  gameEvents.emit('gearAsked');
+};
+
+const toGems: Jump = (bar) => {
+  if (!isPageOpen(EUIName.Equip) || !openGatedTab(gemTab)) {
+    toGear(bar);
+    return;
+  }
+  // A page that is still loading misses the message.
+  UIMgrCmpt.Instance.LeaveBattlePanelIndex = EChooseCellType.Gemstone;
+  bar.onBtnEquipClickHandle();
+  Core.message.dispatchEvent('chagegeGemstone');
 };
 
 const toPatrol: Jump = (bar) => {
@@ -53,7 +62,7 @@ const jumps: readonly (readonly [taskTypes: readonly number[], jump: Jump])[] = 
   [[710, 712, 713, 1, 10, 18, 19], toShop(ShopSection.Boxes)],
   [[704, 708, 17], toShop(ShopSection.Resources)],
   [[707], toShop(ShopSection.Diamonds)],
-  [[715, 5, 7, 8], (bar) => bar.onBtnEquipClickHandle()],
+  [[715, 5, 7, 8], toGear],
   [[719, 3], toGems],
   [[716], (bar) => bar.onBtnCastleClickHandle()],
   [[714, 720, 6, 14, 15], (bar) => bar.onBtnChallengeClickHandle()],

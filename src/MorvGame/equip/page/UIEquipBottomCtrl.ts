@@ -64,7 +64,7 @@ export class UIEquipBottomCtrl {
     this.contents[Bag] = ctrl;
   }
 
-  /** Opens the tab that the last battle's end screen asked for, with the filters cleared. */
+  /** Opens the tab that a battle's end screen or a task has asked for, with the filters cleared. */
   viewOnEnable(): void {
     const manager = UIMgrCmpt.Instance;
     this.filterGems(ALL_GEMS);
@@ -100,8 +100,10 @@ export class UIEquipBottomCtrl {
     else view.initBagScroll();
   }
 
+  /** The page was open already, so it hasn't read which tab to open on. */
   chagegeGemstone(): void {
-    if (this.chooseType === Equip) this.updateChooseType(Gemstone);
+    this.updateChooseType(Gemstone);
+    UIMgrCmpt.Instance.LeaveBattlePanelIndex = undefined;
   }
 
   // Filters

@@ -1,4 +1,5 @@
 import type { Component } from '#engine/Component';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { equipFamilySignPath, familySignPath } from '#game/equip/cells/signs';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
@@ -78,6 +79,7 @@ export class UIEquipBottomView extends BaseView {
   override onEnable(): void {
     const { ctrl } = this;
     this.listen(Core.message, 'updateBag', () => ctrl.showTab());
+    this.listen(gameEvents, 'gearAsked', () => ctrl.updateChooseType(Equip));
     this.listen(Core.message, 'chagegeGemstone', () => ctrl.chagegeGemstone());
     this.listen(Core.message, 'EquipRootBtn', () => this.scheduleOnce(this.updateActionBadges));
     this.listen(Core.message, 'UpdateEquipUIAttack', () => ctrl.updateUpgradeRedPoint());

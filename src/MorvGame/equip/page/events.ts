@@ -17,3 +17,10 @@ declare module '#main/core/events/MessageManager' {
     use_skin: [];
   }
 }
+
+declare module '#engine/EventBus' {
+  interface GameEvents {
+    /** A task asks for the gear tab. */
+    gearAsked: [];
+  }
+}
