@@ -1,4 +1,4 @@
-import { closeSync, mkdirSync, openSync, readSync, statSync } from 'node:fs';
+import { closeSync, existsSync, mkdirSync, openSync, readSync, renameSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
 import { BadSetting } from '#server/BadSetting';
@@ -13,8 +13,7 @@ const TABLE = `
 const SET_UP = `
   PRAGMA locking_mode = EXCLUSIVE;
   PRAGMA journal_mode = WAL;
-  PRAGMA synchronous = FULL;
-  ${TABLE}`;
+  PRAGMA synchronous = FULL;`;
 
 export function openInMemory(): Database.Database {
   const db = new Database(':memory:');
@@ -30,13 +29,13 @@ export function openRecords(folder: string): Database.Database {
   let db: Database.Database | undefined;
   try {
     mkdirSync(folder, { recursive: true });
-    const size = statSync(file, { throwIfNoEntry: false })?.size;
+    if (!existsSync(file)) begin(file);
     // SQLite would take an empty file for a new one, and delete the log beside it.
-    if (size === 0) throw unusable(`${file} is empty`);
-    if (size !== undefined) readAhead(file);
+    if (statSync(file).size === 0) throw unusable(`${file} is empty`);
+    readAhead(file);
     db = new Database(file);
     db.exec(SET_UP);
-    if (size !== undefined) check(db, file);
+    check(db, file);
     // Brings the file up to date if the last server was killed.
     db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
     return db;
@@ -44,6 +43,23 @@ export function openRecords(folder: string): Database.Database {
     db?.close();
     throw error instanceof BadSetting ? error : refusal(error as NodeJS.ErrnoException, folder);
   }
+}
+
+/**
+ * Makes the file under another name first, so that it is never seen without its table. A first start that is killed
+ * would otherwise leave what looks like a damaged file.
+ */
+function begin(file: string): void {
+  const log = statSync(`${file}-wal`, { throwIfNoEntry: false });
+  if (log?.size) throw unusable(`${file} is missing`);
+  const draft = `${file}.new`;
+  const db = new Database(draft);
+  try {
+    db.exec(TABLE);
+  } finally {
+    db.close();
+  }
+  renameSync(draft, file);
 }
 
 /** The whole folder has to be replaced, since the log of a killed server would spoil another file. */
@@ -65,7 +81,8 @@ function readAhead(file: string): void {
 function check(db: Database.Database, file: string): void {
   const [verdict] = db.prepare('PRAGMA integrity_check(1)').raw().get() as [string];
   if (verdict !== 'ok') throw unusable(`${file} is damaged`);
-  if (!db.prepare('SELECT 1 FROM records').get()) throw unusable(`${file} is empty`);
+  const table = db.prepare(`SELECT 1 FROM sqlite_master WHERE name = 'records'`).get();
+  if (!table) throw unusable(`${file} is empty`);
 }
 
 function refusal({ code = '', message }: NodeJS.ErrnoException, folder: string): BadSetting {

@@ -1,4 +1,4 @@
-import { copyFileSync, readFileSync, truncateSync, writeFileSync } from 'node:fs';
+import { copyFileSync, readFileSync, renameSync, truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
 import { expect, it, vi } from 'vitest';
@@ -40,13 +40,23 @@ it('a start and a checkpoint bring the one file up to date that people copy', ()
   for (const store of [running, copied, next, afterStart]) store.close();
 });
 
+it('a first start that was killed before its first record leaves nothing in the way', () => {
+  const killedAtOnce = temporaryFolder();
+  writeFileSync(join(killedAtOnce, `${STORE_FILE}.new`), '');
+  const first = new Store(killedAtOnce);
+  const second = new Store(copyOf(killedAtOnce, STORE_FILE, `${STORE_FILE}-wal`));
+  expect(second.readAll('things')).toEqual([]);
+  for (const store of [first, second]) store.close();
+});
+
 /** Changes a file byte by byte. */
 const edit = (file: string, change: (text: string) => string) =>
   writeFileSync(file, change(readFileSync(file, 'latin1')), 'latin1');
 
 it.each<[string, (file: string, folder: string) => void]>([
   ['an empty file', (file) => truncateSync(file)],
-  ['a file without records', (_, folder) => tamper(folder, 'DELETE FROM records')],
+  ['a file without its table', (_, folder) => tamper(folder, 'DROP TABLE records')],
+  ['a log without its file', (file) => renameSync(file, `${file}-wal`)],
   ['another kind of file', (file) => writeFileSync(file, 'x'.repeat(9000))],
   ['a file that is cut off', (file) => truncateSync(file, 30_000)],
   ['a damaged page', (file) => writeFileSync(file, readFileSync(file).fill(7, 40_960, 45_056))],
@@ -59,7 +69,7 @@ it.each<[string, (file: string, folder: string) => void]>([
   damage(join(dataFolder, STORE_FILE), dataFolder);
   await expect(startServer({ dataFolder })).rejects.toMatchObject({
     setting: 'dataFolder',
-    message: expect.stringMatching(/records\.db is (empty|damaged)$/),
+    message: expect.stringMatching(/records\.db is (empty|missing|damaged)$/),
     remedy: 'Replace the folder with a copy',
   });
 });
@@ -79,7 +89,7 @@ it('a key that is no text shuts nobody out', async () => {
 it('a full disk loses nothing, and is named once', async () => {
   const exec = vi.spyOn(Database.prototype, 'exec');
   const server = await startServer();
-  const [disk] = exec.mock.contexts as Database.Database[];
+  const disk = exec.mock.contexts.at(-1) as Database.Database;
   exec.mockRestore();
   const ann = await TestPlayer.logIn(server);
   const before = await ann.character();
