@@ -24,6 +24,9 @@ import { expectError } from '#tests/log';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
 import { disarm, hasBegun, holdWaves } from '../../../tools/battle/staging';
 
+/** It leaves droplets. */
+const SPLITTING_BOSS = 202;
+
 const staminaOf = ({ record }: Fight) => record.character.items[Item.stamina].count;
 
 /** A browser hides a page before it closes it. */
@@ -217,20 +220,35 @@ it('the wheel of a slain boss comes back until it is spun, and the boss does not
   expect([fight.screen(UIID.CombatCardWheel), leaders(fight).length]).toEqual([undefined, 0]);
 });
 
+it('a boss that splits pays once, although the page closes before its offspring have come', async () => {
+  const fight = await startFight({ armed: false, waves: false });
+  fight.spawn({ id: SPLITTING_BOSS }).model.clearHP();
+  fight.until(() => fight.screen(UIID.CombatCardWheel));
+  await fight.reload();
+  disarm();
+  const gains = vi.spyOn(Combat.model, 'addCombatExp');
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.until(() => !fight.screen(UIID.CombatCardWheel));
+  fight.autoPlayer = undefined;
+  fight.run(2);
+  expect([gains.mock.calls, fight.screen(UIID.CombatCardWheel)]).toEqual([[], undefined]);
+  expect(fight.enemies.map(({ model }) => model.id)).toContain(DROPLET);
+});
+
 describe('a monster with an affix', () => {
   const goblins = ({ enemies }: Fight) => enemies.filter(({ model }) => model.id === GOBLIN);
   const droplets = ({ enemies }: Fight) => enemies.filter(({ model }) => model.id === DROPLET);
 
   /** Lets a goblin of 1000 HP walk for a second and hits it, and then closes the battle and opens it again. */
-  async function interrupted(affix: Cells, damage: number): Promise<Fight> {
+  async function interrupted(affixes: Cells[], damage: number, seconds = 0.7): Promise<Fight> {
     vi.spyOn(EnemySystem.prototype, 'buffsData', 'get').mockReturnValue(
-      MMonsterDebuffExcelData.parseList([affix]),
+      MMonsterDebuffExcelData.parseList(affixes),
     );
     const fight = await startFight({ armed: false, waves: false });
-    const goblin = fight.spawn({ id: GOBLIN, hp: 1000, affixes: [affix] });
+    const goblin = fight.spawn({ id: GOBLIN, hp: 1000, affixes });
     fight.run(1);
     if (damage) goblin.beingHit(damage, false);
-    fight.run(0.7);
+    fight.run(seconds);
     await closeAndReopen(fight);
     disarm();
     holdWaves();
@@ -239,17 +257,22 @@ describe('a monster with an affix', () => {
   }
 
   it('does not gain its extra health again', async () => {
-    const fight = await interrupted({ id: 3001, hp: 0.5 }, 0);
+    const fight = await interrupted([{ id: 3001, hp: 0.5 }], 0);
     expect(goblins(fight).map(({ model }) => model.maxHP)).toEqual([1500]);
   });
 
-  it('keeps the rest of its shield, and raises no new one', async () => {
-    const fight = await interrupted({ id: 2009, value: 3 }, 100);
-    expect(goblins(fight).map((goblin) => goblin.getDebuffCountByStateType(EmStateType.Shield))).toEqual([2]);
+  it.each([
+    [3, 2],
+    [1, 0],
+  ])('that has used one of %i shields keeps %i, and raises no new ones', async (value, left) => {
+    const fight = await interrupted([{ id: 2009, value }], 100);
+    expect(goblins(fight).map((goblin) => goblin.getDebuffCountByStateType(EmStateType.Shield))).toEqual([
+      left,
+    ]);
   });
 
   it('summons nobody a second time', async () => {
-    const fight = await interrupted({ id: 2018, hp: 0.9, value: 2, monster: DROPLET }, 200);
+    const fight = await interrupted([{ id: 2018, hp: 0.9, value: 2, monster: DROPLET }], 200);
     expect(droplets(fight)).toHaveLength(2);
     goblins(fight)[0].beingHit(200, false);
     fight.run(1);
@@ -257,14 +280,25 @@ describe('a monster with an affix', () => {
   });
 
   it('rises only once, and counts as one kill', async () => {
-    const fight = await interrupted({ id: 3002, hp: 0.5, value: 1 }, 1000);
+    const fight = await interrupted([{ id: 3002, hp: 0.5, value: 1 }], 1000);
     goblins(fight)[0].beingHit(1000, false);
     fight.run(2);
     expect([goblins(fight), Combat.model.combatData.killNum]).toEqual([[], 1]);
   });
 
+  it('that has risen walks on with its health and speed', async () => {
+    const affixes = [
+      { id: 3001, hp: 0.5 },
+      { id: 3002, hp: 0.5, value: 1 },
+      { id: 3012, speed: 1 },
+    ];
+    const fight = await interrupted(affixes, 1500, 1.5);
+    const [{ model }] = goblins(fight);
+    expect([model.maxHP, model.currHP, Math.round(model.speed)]).toEqual([1500, 750, 132]);
+  });
+
   it('still splits if the page closes just before', async () => {
-    const fight = await interrupted({ id: 2001, count: 2, monster: DROPLET }, 0);
+    const fight = await interrupted([{ id: 2001, count: 2, monster: DROPLET }], 0);
     goblins(fight)[0].beingHit(1000, false);
     fight.until(() => goblins(fight).length === 0);
     await closeAndReopen(fight);

@@ -74,6 +74,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   readonly uiTransformSize = { width: 0, height: 0 };
   /** Its kill has been counted, which a resurrection doesn't undo. */
   isAddDead = false;
+  /** Its death has brought everything but the enemies that it splits into. */
+  isRewarded = false;
 
   private _model: CEnemyModel;
   private _view: CEnemyView | undefined = undefined;
@@ -85,6 +87,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   /** Seconds to the next attack; the chest's countdown at the wall. */
   private _attackInterval = 0;
   private _waitTime = 0;
+  /** It was restored on its way, so what happens when it sets off has happened. */
+  private isOnItsWay = false;
   private readonly _spawnPosition: Point = { x: 0, y: 0 };
   private readonly _weaknessPointWorldPosition: Point = { x: 1080, y: 0 };
   private readonly _headEffectParentPosition: Point = { x: 1080, y: 0 };
@@ -282,9 +286,16 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   private startWalking(): void {
     this._state = EnemyState.Walking;
-    runAffixes(Moment.StartOfWalk, this);
+    if (!this.isOnItsWay) runAffixes(Moment.StartOfWalk, this);
+    this.isOnItsWay = false;
     this.combatResume();
     this._view?.startMove();
+  }
+
+  /** Makes a restored enemy walk on at its speed, instead of setting off anew. */
+  continueWalk(speed: number): void {
+    this._model.setSpeed(speed);
+    this.isOnItsWay = true;
   }
 
   /** Switches a walking enemy to attacking once it stands at the wall or has the wall in range. */
@@ -434,19 +445,23 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   /** A frozen body stays where it died until the ice is gone. */
   private doDying(): void {
     if (PoolSystem.Inst.FreezeBug && this.hasDebuff(State.Frozen)) return;
-    const { _model: model } = this;
     const wasKilled = this._state === EnemyState.Dead;
-    if (Combat.model.isTeamraid && !model.isGravestone && getBuffType(RaidBuff.Gravestones, 2)) {
-      Combat.enemySystem.addGravestone({ ...model.position });
-    }
-    if (model.bossIndex) features.teamRaid.killBoss(model.bossIndex);
-    runAffixes(Moment.Death, this);
+    if (!this.isRewarded) this.actOnDeath();
     if (this._state === EnemyState.WaitingResurrection) return;
 
     this.dropView()?.collapse();
-    if (model.isBox && wasKilled) offerChest();
+    if (this._model.isBox && wasKilled) offerChest();
     this._state = EnemyState.WaitingDestroy;
     this.playDeadEffect();
+  }
+
+  private actOnDeath(): void {
+    const { bossIndex, isGravestone, position } = this._model;
+    if (Combat.model.isTeamraid && !isGravestone && getBuffType(RaidBuff.Gravestones, 2)) {
+      Combat.enemySystem.addGravestone({ ...position });
+    }
+    if (bossIndex) features.teamRaid.killBoss(bossIndex);
+    runAffixes(Moment.Death, this);
   }
 
   awaitResurrection(): void {
@@ -478,10 +493,15 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     runAffixes(Moment.Removal, this);
     this.createDeadEffect();
     enemySystem.removeEnemy(this);
-    battle.addCombatExp(this._model.exp);
-    offerCardWheel(this._model);
+    if (!this.isRewarded) this.reward();
     if (battle.isPhantom || battle.isMorv) enemySystem.phantomBossDead();
     this.doDestroy();
+  }
+
+  private reward(): void {
+    this.isRewarded = true;
+    Combat.model.addCombatExp(this._model.exp);
+    offerCardWheel(this._model);
   }
 
   createDeadEffect(): void {

@@ -176,6 +176,11 @@ export class CEnemyModel {
     return ((100 - (this.slow.values[5] || DEFAULT_ICE_SLOW)) / 100) * this._speed;
   }
 
+  /** Before flags and ice traps. */
+  get ownSpeed(): number {
+    return this._speed;
+  }
+
   setSpeed(speed: number): void {
     this._speed = speed;
   }

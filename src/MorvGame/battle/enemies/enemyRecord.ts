@@ -5,7 +5,6 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { type CEnemyModel, Generation } from '#game/battle/enemies/CEnemyModel';
 import type { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
-import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 
 /** An enemy as it is stored for resuming a battle. There may be hundreds, so what is usual is left out. */
 export interface EnemyRecord {
@@ -27,6 +26,10 @@ export interface EnemyRecord {
   g?: number;
   /** Its kill has been counted. */
   k?: true;
+  /** Its death has been rewarded, and it is about to split. */
+  r?: true;
+  /** Its speed, once it has set off. */
+  v?: number;
   /** What its affixes have done, in their order. */
   f?: AffixPast[];
 }
@@ -62,17 +65,22 @@ export function recordOf(
     mb: model.isGravestone,
     g: model.enemyGenerationType || undefined,
     k: enemy?.isAddDead || undefined,
-    f: model.buffs.length ? model.buffs.map((affix) => pastOf(affix, enemy?.states.all)) : undefined,
+    r: enemy?.isRewarded || undefined,
+    v: enemy && enemy.state > EnemyState.StartMove ? Math.round(model.ownSpeed) : undefined,
+    f: model.buffs.length
+      ? model.buffs.map((affix) => pastOf(affix, isRising, enemy?.states.all))
+      : undefined,
   };
 }
 
 function pastOf(
   { trigger, triggerOnce, count, idx }: CEnemyBuff,
+  isRising: boolean,
   states: readonly StateStruct[] = [],
 ): AffixPast {
   const made = states.filter(({ buffIndex }) => buffIndex === idx);
   return {
-    t: trigger || undefined,
+    t: (trigger && !isRising) || undefined,
     o: triggerOnce || undefined,
     n: count || undefined,
     s: made.length
@@ -88,15 +96,16 @@ function pastOf(
 }
 
 /** Makes a restored enemy continue, so that it can't do again what it does only once. */
-export function continuePast(enemy: CEnemyCtrl, { g = Generation.Wave, k, f = [] }: EnemyRecord): void {
+export function continuePast(enemy: CEnemyCtrl, { g = Generation.Wave, k, r, v, f = [] }: EnemyRecord): void {
   const { model } = enemy;
   model.enemyGenerationType = g;
   enemy.isAddDead = !!k;
+  enemy.isRewarded = !!r;
+  if (v) enemy.continueWalk(v);
   for (const [index, { t, o, n = 0, s = [] }] of f.entries()) {
     const affix = model.buffs[index];
     if (!affix) return;
-    // This one changes the speed, which isn't stored.
-    affix.trigger = !!t && affix.data.id !== EmEnemyDebuff.Debuff3012;
+    affix.trigger = !!t;
     affix.triggerOnce = !!o;
     affix.count = n;
     for (const [type, duration, value, tick, stacks] of s) {
