@@ -171,7 +171,11 @@ export class CBulletView extends Component {
 
   /** Resolves the contacts that are still waiting for their frame. */
   flushHits(): void {
-    for (const id of this.hitQueue.splice(0)) this.ctrl?.hitTheTarget(id);
+    // A hit can end the projectile, which resolves the others first.
+    while (this.hitQueue.length) {
+      const id = this.hitQueue.shift()!;
+      this.ctrl?.hitTheTarget(id);
+    }
   }
 
   /** Whether contacts wait for their frame. */

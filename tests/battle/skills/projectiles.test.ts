@@ -180,11 +180,12 @@ it("shows only the skill's muzzle flash, after its delay and for 0.35 s", async 
 });
 
 it.each([
-  ['a piercing missile', EmSkillGroup.ArcaneMissiles, [207], [1, 0]],
-  ['a pulse laser', EmSkillGroup.PulsedLaser, [], [1, 1]],
-  ['a focusing laser', EmSkillGroup.FocusingLaser, [], [1, 0]],
+  ['a piercing missile', EmSkillGroup.ArcaneMissiles, [207], [1, 0, 0]],
+  ['a pulse laser', EmSkillGroup.PulsedLaser, [], [1, 1, 1]],
+  ['a focusing laser', EmSkillGroup.FocusingLaser, [], [1, 0, 0]],
 ])('%s ends at a monster that absorbs it', async (_, skillId, cards, expected) => {
-  const monsters = [{ affixes: [{ id: 2021, skill: [String(skillId)] }] }, { y: 200 }];
+  const affixes = [{ id: 2021, skill: [String(skillId)] }];
+  const monsters = [{ affixes }, { y: 200, affixes }, { y: 300 }];
   const { fight, skill, batches, monsters: placed } = await startArena(skillId, { cards, monsters });
   fight.until(() => batches[0]?.[0].isStart());
   Combat.skillSystem.forgetSkill(skill.id);
