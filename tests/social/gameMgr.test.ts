@@ -1,4 +1,6 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { EditBox } from '#engine/widgets/EditBox';
+import { openChat } from '#game/social/chat/openChat';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GameMgr, type PassTrack } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
@@ -9,8 +11,9 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import type { GameServer } from '#server/GameServer';
+import { shown } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
-import { logged } from '#tests/log';
+import { expectError, logged } from '#tests/log';
 import { openCity } from '#tests/ui/city';
 import { watchToasts } from '#tests/ui/toasts';
 
@@ -71,6 +74,19 @@ describe('the word filter', () => {
     GameMgr.Instance.chatWord('hello', done);
     await playUntil(() => toasts.length);
     expect([toasts, done.mock.calls]).toEqual([[toast], []]);
+  });
+
+  it('a message that could not be checked stays in its box', async () => {
+    expectError('content-moderation');
+    builds.tiktok();
+    const toasts = watchToasts();
+    openChat();
+    await playUntil(() => shown('editBox'));
+    vi.spyOn(Core.http, 'post').mockImplementation((_url, callback) => callback(new Error('timeout')));
+    const box = shown('editBox')!.getComponent(EditBox)!;
+    box.string = 'hello';
+    box.confirm();
+    expect([box.string, toasts]).toEqual(['hello', [REFUSAL]]);
   });
 });
 

@@ -137,11 +137,20 @@ export class GameMgr extends ModuleBase {
 
   // Word filter
 
-  /** Calls back with the text to send, which may have words masked. A refused text only shows a toast. */
-  chatWord(text: string, done: (textToSend: string) => void, isName: boolean | number = false): void {
+  /** Calls back with the text to send, which may have words masked. A refused text also shows a toast. */
+  chatWord(
+    text: string,
+    done: (textToSend: string) => void,
+    isName: boolean | number = false,
+    refused?: () => void,
+  ): void {
     judge(text, !!isName, (verdict) => {
-      if (verdict.forChat === undefined) showRefusal(verdict);
-      else done(verdict.forChat);
+      if (verdict.forChat !== undefined) {
+        done(verdict.forChat);
+        return;
+      }
+      showRefusal(verdict);
+      refused?.();
     });
   }
 

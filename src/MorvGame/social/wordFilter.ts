@@ -39,7 +39,7 @@ export function showRefusal({ message }: Verdict): void {
   TipsMgr.show(message ? ready(message) : 'checkWordNo');
 }
 
-/** A failed request is only logged. */
+/** A failed request gives an empty reply. */
 export function askModeration(text: string, done: (reply: string) => void): void {
   const url = Core.config.game.moderationUrl || `${ServerConfig.serverUrl}/content-moderation`;
   HttpProto.jsonUrls.add(url);
@@ -47,7 +47,8 @@ export function askModeration(text: string, done: (reply: string) => void): void
     url,
     (error, reply) => {
       if (error) console.error(url, error.name, error.message);
-      else if (reply?.type === '' || reply?.type === 'text') done(reply.data);
+      const isText = reply?.type === '' || reply?.type === 'text';
+      done(isText ? reply.data : '');
     },
     { text },
     null,

@@ -249,7 +249,8 @@ export class ChatExternalMainCmpt extends UICmpt {
       const isSameTalk = this.isValid && (!to || to === this.partner);
       if (isSameTalk && !box.string) box.string = typed;
     };
-    if (typed) GameMgr.Instance.chatWord(typed, (text) => send(ChatType.Text, text, channel, to, giveBack));
+    const pass = (text: string) => send(ChatType.Text, text, channel, to, giveBack);
+    if (typed) GameMgr.Instance.chatWord(typed, pass, false, giveBack);
   }
 
   onTapShowEmoji(_touch: Touch, state: string): void {
