@@ -47,6 +47,8 @@ export function openOwedWheel(): void {
 }
 
 export function noteWheelSpun(): void {
+  endOffer('CombatWheelOffer');
+  Core.storage.remove('CombatWheelWins');
   const owed = Core.storage.getNumber(WHEEL_KEY);
   if (owed > 0) Core.storage.set(WHEEL_KEY, owed - 1);
 }

@@ -35,6 +35,8 @@ export const combatKeys = [
   'CombatPicksOwed',
   'CombatPickOffer',
   'CombatWheelOwed',
+  'CombatWheelOffer',
+  'CombatWheelWins',
   'CombatChestWave',
   'CombatChestOwed',
   'CombatChestOffer',

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { seed } from '#engine/random';
-import { drawWinCount, slotAt, spinLength } from '#game/battle/cards/wheel/spin';
+import { drawWinCount, SLOTS, slotAt, spinLength } from '#game/battle/cards/wheel/spin';
 
 const TRIALS = 4000;
 
@@ -8,10 +8,12 @@ it('the slots run clockwise from the top', () => {
   expect([0, -22, -23, -90, -337, -338, -765].map(slotAt)).toEqual([0, 0, 1, 2, 7, 0, 1]);
 });
 
-it('a spin avoids the slots already won', () => {
+it.each([0, -100, -359.9])('from %i degrees, a spin ends in the slot that it is given', (from) => {
   seed(1);
-  const slots = new Set(Array.from({ length: 500 }, () => slotAt(-100 - spinLength(-100, [2, 5]))));
-  expect([...slots].sort()).toEqual([0, 1, 3, 4, 6, 7]);
+  for (let i = 0; i < 500; i++) {
+    const length = spinLength(from, i % SLOTS);
+    expect([slotAt((from - length) % 360), length > 3600]).toEqual([i % SLOTS, true]);
+  }
 });
 
 it.each([

@@ -3,6 +3,7 @@ import { screen } from '#engine/screen';
 import { Combat } from '#game/battle/Combat';
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
+import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { CSkillSystem } from '#game/skills/CSkillSystem';
@@ -202,15 +203,21 @@ it.each([
   expect(leaders(fight)[0].getPosition().y).toBeLessThan(1000);
 });
 
-it('the wheel of a slain boss comes back until it is spun, and the boss does not', async () => {
+it('the wheel of a slain boss comes back with the same prizes until they are taken, and the boss does not', async () => {
   const fight = await atBossWave();
   fight.until(() => leaders(fight).length);
   Combat.model.addCombatExp = () => {};
   leaders(fight)[0].model.clearHP();
-  fight.until(() => !leaders(fight)[0]?.isDead() && fight.screen(UIID.CombatCardWheel));
+  const wheel = () => fight.screen(UIID.CombatCardWheel)?.getComponent(CardWheelView);
+  const skip = () => {
+    fight.run(1);
+    wheel()!.doFinishCardSelect();
+    return wheel()!.wonCards.map(({ id }) => id);
+  };
+  fight.until(() => !leaders(fight)[0]?.isDead() && wheel());
+  const won = skip();
   await fight.reload();
-  fight.run(1);
-  expect([!!fight.screen(UIID.CombatCardWheel), Combat.combatSystem.getPlayPause()]).toEqual([true, true]);
+  expect([skip(), Combat.combatSystem.getPlayPause()]).toEqual([won, true]);
 
   fight.autoPlayer = new AutoPlayer({ cards: true });
   fight.until(() => !fight.screen(UIID.CombatCardWheel));

@@ -3,7 +3,7 @@ import { CCardModel } from '#game/battle/cards/CCardModel';
 import { Core } from '#main/core/Core';
 
 /** Where the cards of a screen are stored until the player has chosen. */
-type OfferKey = 'CombatPickOffer' | 'CombatChestOffer' | 'CombatAbyssOffer';
+type OfferKey = 'CombatPickOffer' | 'CombatChestOffer' | 'CombatAbyssOffer' | 'CombatWheelOffer';
 
 /** Returns the cards that a closed page left on offer, or else draws new ones: a reload must not deal better cards. */
 export function resumeOffer(key: OfferKey, draw: () => CCardCtrl[]): CCardCtrl[] {

@@ -1,8 +1,9 @@
 import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
+import { resumeOffer } from '#game/battle/cards/offers';
 import type { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
-import { drawWinCount, SLOTS } from '#game/battle/cards/wheel/spin';
+import { drawSlots, drawWinCount, SLOTS } from '#game/battle/cards/wheel/spin';
 import { noteWheelSpun, openOwedWheel } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
@@ -17,18 +18,26 @@ export class CardWheelCtrl {
   constructor(private readonly view: CardWheelView) {}
 
   viewOnLoad(): void {
-    const cards = Combat.cardSystem.getEightCardForCardWheel();
+    const cards = resumeOffer('CombatWheelOffer', stockWheel);
     if (cards.length === 0) {
       this.doDestroy();
       return;
     }
-    while (cards.length < SLOTS) cards.push(cards[randomInt(0, cards.length)]);
     this._cards = cards;
     this.view.setCardIcons(cards);
   }
 
   viewStart(): void {
     if (Combat.combatSystem.isGameEnd()) this.close();
+  }
+
+  /** Returns the slots that win, in order. They are drawn before the first spin, and a reload doesn't change them. */
+  drawWins(): readonly number[] {
+    const left = Core.storage.getJson<number[]>('CombatWheelWins', []);
+    if (left.length) return left;
+    const wins = drawSlots(this.drawCardCount());
+    Core.storage.set('CombatWheelWins', wins);
+    return wins;
   }
 
   drawCardCount(): number {
@@ -57,4 +66,11 @@ export class CardWheelCtrl {
     this._cards = [];
     Core.gui.remove(UIID.CombatCardWheel);
   }
+}
+
+/** Repeats cards if there are fewer than slots. */
+function stockWheel(): CCardCtrl[] {
+  const cards = Combat.cardSystem.getEightCardForCardWheel();
+  while (cards.length && cards.length < SLOTS) cards.push(cards[randomInt(0, cards.length)]);
+  return cards;
 }

@@ -7,7 +7,7 @@ import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardView } from '#game/battle/cards/CCardView';
 import { showPlate, worthOf } from '#game/battle/cards/cardLook';
 import { CardWheelCtrl } from '#game/battle/cards/wheel/CardWheelCtrl';
-import { drawFreeSlot, SLOT_ANGLE, SLOTS, slotAt, spinLength } from '#game/battle/cards/wheel/spin';
+import { SLOT_ANGLE, SLOTS, slotAt, spinLength } from '#game/battle/cards/wheel/spin';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -31,7 +31,8 @@ export class CardWheelView extends CardScreen {
   private _cardCtrls: CCardCtrl[] = [];
   /** The slots won, in order. */
   private _hasSelected: number[] = [];
-  private _cardCount = 1;
+  /** The slots to win, in order. */
+  private wins: readonly number[] = [];
   /** The slot under the pointer. */
   private _currentIdx = -1;
   private lastTick = 0;
@@ -57,8 +58,8 @@ export class CardWheelView extends CardScreen {
   }
 
   override start(): void {
-    this._cardCount = this.ctrl.drawCardCount();
-    if (this._cardCount < this.cardNodes.length) this.child('CardItems').setScale(SHORT_ROW_SCALE);
+    this.wins = this.ctrl.drawWins();
+    if (this.wins.length < this.cardNodes.length) this.child('CardItems').setScale(SHORT_ROW_SCALE);
     this.open();
     this.ctrl.viewStart();
   }
@@ -77,9 +78,8 @@ export class CardWheelView extends CardScreen {
     for (const node of [this.pointer, this.flyIcon, ...this.cardNodes]) Tween.stopAll(node);
     this.flyIcon.active = false;
     for (const node of this.cardNodes) node.setScale(CARD_SCALE);
-    while (this._hasSelected.length < this._cardCount) {
-      const card = this.win(drawFreeSlot(this._hasSelected));
-      tween(card).to(0.15, scaled(CARD_SCALE)).start();
+    for (const slot of this.wins.slice(this._hasSelected.length)) {
+      tween(this.win(slot)).to(0.15, scaled(CARD_SCALE)).start();
     }
     this.centreCards();
     this._currentIdx = this._hasSelected.at(-1)!;
@@ -120,7 +120,7 @@ export class CardWheelView extends CardScreen {
     this.child('BtnSure').active = true;
     this._currentIdx = -1;
     const from = this.pointer.angle;
-    const length = spinLength(from, this._hasSelected);
+    const length = spinLength(from, this.wins[this._hasSelected.length]);
     const onUpdate = (_: Node, progress: number) => this.turnTo((from - length * progress) % 360);
     tween(this.pointer)
       .to((length / 360) * SECONDS_PER_TURN, {}, { easing: 'circInOut', onUpdate })
@@ -164,7 +164,7 @@ export class CardWheelView extends CardScreen {
       .to(0.25, scaled(CARD_SCALE), { easing: 'backOut' })
       .call(() => {
         this.burstAt(card);
-        if (this._hasSelected.length < this._cardCount) this.spin();
+        if (this._hasSelected.length < this.wins.length) this.spin();
         else this.showCloseNote();
       })
       .start();

@@ -5,21 +5,20 @@ export const SLOTS = 8;
 export const SLOT_ANGLE = 360 / SLOTS;
 
 const MOST_WINS = 3;
-const MOST_TRIES = 10;
+/** How far from a slot's middle the pointer stops at most, in slots. */
+const CLEAR_OF_EDGE = 0.45;
 
 /** Returns the slot under a pointer that turns clockwise, to negative angles. Slot 0 is at the top. */
 export function slotAt(angle: number): number {
   return Math.floor((Math.abs((angle % 360) - SLOT_ANGLE / 2) % 360) / SLOT_ANGLE);
 }
 
-/** Returns how many degrees the pointer turns, trying to avoid the slots already won. */
-export function spinLength(from: number, won: readonly number[]): number {
-  const least = 360 * MathUtils.makeRandomFloat(14, 10);
-  let length = MathUtils.makeRandomFloat(least * MathUtils.makeRandomFloat(2, 1), least);
-  for (let tries = 0; tries < MOST_TRIES && won.includes(slotAt(from - length)); tries++) {
-    length += MathUtils.makeRandomFloat(300, SLOT_ANGLE);
-  }
-  return length;
+/** Returns how many degrees the pointer turns until it stops somewhere in the slot. */
+export function spinLength(from: number, slot: number): number {
+  const least = MathUtils.makeRandomFloat(14, 10);
+  const turns = Math.floor(MathUtils.makeRandomFloat(least * MathUtils.makeRandomFloat(2, 1), least));
+  const end = SLOT_ANGLE * (slot + MathUtils.makeRandomFloat(CLEAR_OF_EDGE, -CLEAR_OF_EDGE));
+  return 360 * turns + ((from + end + 720) % 360);
 }
 
 /** Draws how many cards are won, given the weights of one card, two and so on. More than three count as one. */
@@ -33,8 +32,8 @@ export function drawWinCount(weights: readonly number[]): number {
   return 1;
 }
 
-export function drawFreeSlot(won: readonly number[]): number {
-  let slot = randomInt(0, SLOTS);
-  while (won.includes(slot)) slot = randomInt(0, SLOTS);
-  return slot;
+export function drawSlots(count: number): number[] {
+  const slots = new Set<number>();
+  while (slots.size < count) slots.add(randomInt(0, SLOTS));
+  return [...slots];
 }
