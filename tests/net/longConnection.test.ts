@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
+import { features, provide } from '#main/core/features';
 import { LoginInfo, ServerInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
@@ -157,6 +158,25 @@ it('new records leave the connection of their login alone', async () => {
     await connection.connect();
   }
   expect(connect).toHaveBeenCalledTimes(2);
+});
+
+it('a new connection shows the login once, whoever asks for it', async () => {
+  vi.spyOn(spc, 'initData').mockResolvedValue(true);
+  vi.spyOn(NetworkClient, 'TcpConnect').mockImplementation((callback) => callback());
+  vi.spyOn(NetworkClient, 'DoRequest').mockImplementation((name, args, callback) =>
+    client.doRequest(name, args, callback!),
+  );
+  provide('online', { onConnect: vi.fn() });
+  NetworkClient.Instance.loginToken = 'third';
+  const connection = new LongConnection();
+  await connection.connect();
+  client.login();
+  newest().open();
+  gameEvents.offOwner(connection);
+  expect(newest().asked.map(({ name }) => name)).toEqual(['verify_token']);
+  newest().answer([newest().asked[0].session, { r: 0 }]);
+  expect(client.isLogin).toBe(false);
+  expect(features.online.onConnect).toHaveBeenCalledOnce();
 });
 
 it('shows the login again if nobody answered it', () => {

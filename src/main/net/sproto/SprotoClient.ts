@@ -144,7 +144,7 @@ export class SprotoClient extends ModuleBase {
     this.retryFunc?.(true);
     this.dispatchEventWith('connect', 0);
     this.tellState(true);
-    if (this.isLogin) this.verify();
+    if (this.isLogin && !this.isVerifying) this.verify();
   }
 
   private onDisconnect(code?: number): void {
@@ -290,6 +290,7 @@ export class SprotoClient extends ModuleBase {
     const { name } = this.reqTimer.get(session)!;
     console.log('C2S-------2------ ', name, body);
     this.forget(session);
+    if (name === 'verify_token') this.isLogin = false;
     if (body.r === VERIFY_AGAIN) {
       tellUndone(name);
       this.login();
@@ -312,14 +313,15 @@ export class SprotoClient extends ModuleBase {
     this.connect(host, port, wss);
   }
 
+  /** Whoever is told that the connection is up may have asked already. */
+  private get isVerifying(): boolean {
+    return [...this.reqTimer.values()].some(({ name }) => name === 'verify_token');
+  }
+
   private verify(): void {
     const { token, open_id, server } = LoginInfo;
-    const { socket } = this;
-    this.doRequest('verify_token', { token, account: open_id, sid: Number(server?.id) }, () => {
-      console.log('LOGIN_VERIFY_TOKEN');
-      // If this socket has been replaced, the next one has to verify the token.
-      if (socket === this.socket) this.isLogin = false;
-    });
+    const args = { token, account: open_id, sid: Number(server?.id) };
+    this.doRequest('verify_token', args, () => console.log('LOGIN_VERIFY_TOKEN'));
   }
 
   // Nothing calls the members below
