@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import creatures from '#bundles/creature/index';
 import { lastLevel } from '#bundles/excel/balance';
 import { commoners } from '#bundles/excel/modes/affixes';
+import { skills } from '#bundles/excel/skills/index';
 import { staticData, type WireRow } from '#bundles/excel/staticData';
 import { curve, table, text } from '#bundles/excel/table';
 import { gems } from '#bundles/excel/things/gems';
@@ -41,6 +42,16 @@ describe('the sample world', () => {
     const texts = gems.flatMap(({ about }) => [about.cn, about.en]);
     expect(texts.filter((words) => /\{Y\}.*\{X\}/.test(words))).toEqual([]);
   });
+
+  it.each(['cn', 'en'] as const)(
+    'tells the cards of two skills apart, and the gems of a slot: %s',
+    (language) => {
+      const ofSkills = skills.flatMap(({ cards }) => [...new Set(cards.map(({ name }) => name[language]))]);
+      const ofSlots = gems.flatMap(({ name, fits }) => fits.map((slot) => name[language] + slot));
+      for (const names of [ofSkills, ofSlots])
+        expect(names.filter((name, i) => names.indexOf(name) < i)).toEqual([]);
+    },
+  );
 
   it('has rows in every table that a feature reads', () => {
     expect(emptyTables()).toEqual([]);

@@ -226,7 +226,7 @@ export enum EmSkillCard {
   Card231 = 231,
   /** Lightning Strike, Gathering Storm: Lightning Strike cools down faster. */
   Card232 = 232,
-  /** Lightning Strike, High Voltage: Fields deal 50% more damage. */
+  /** Lightning Strike, High-Voltage Field: Fields deal 50% more damage. */
   Card233 = 233,
   /** Lightning Strike, Lasting Field: Fields deal 30% more damage and last 2 s longer. */
   Card234 = 234,
@@ -274,7 +274,7 @@ export enum EmSkillCard {
   Card255 = 255,
   /** Chain Lightning, Stronger Chain: Chain Lightning deals 30% more damage. */
   Card256 = 256,
-  /** Chain Lightning, Wide Blast: Explosions reach 40% farther. */
+  /** Chain Lightning, Wide Sparks: Explosions reach 40% farther. */
   Card257 = 257,
   /** Meteor, Heavy Meteor: Meteors deal 30% more damage. */
   Card258 = 258,
@@ -300,7 +300,7 @@ export enum EmSkillCard {
   Card268 = 268,
   /** Tornado, Twin Tornadoes: Each cast brings a second tornado. */
   Card269 = 269,
-  /** Electric Net, High Voltage: Nets deal 30% more damage. */
+  /** Electric Net, High-Voltage Net: Nets deal 30% more damage. */
   Card270 = 270,
   /** Electric Net, Second Net: One more net, damage -10%. */
   Card271 = 271,

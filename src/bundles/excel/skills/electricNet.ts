@@ -21,7 +21,7 @@ export const electricNet: Skill = {
   interval: 0.5,
   debuffs: [{ id: 405, time: 0.4 }],
   cards: [
-    card(270, ['高压网', 'High Voltage'], ['电磁网伤害+30%', 'Nets deal 30% more damage'], [300], {
+    card(270, ['高压网', 'High-Voltage Net'], ['电磁网伤害+30%', 'Nets deal 30% more damage'], [300], {
       times: 3,
     }),
     card(272, ['大网', 'Wide Net'], ['电磁网变大20%', 'Nets are 20% larger'], [200], { times: 2 }),

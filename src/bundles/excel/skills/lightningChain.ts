@@ -63,7 +63,7 @@ export const lightningChain: Skill = {
         debuffs: [{ id: 302, range: 100, percentage: 500 }],
       },
     ),
-    card(257, ['爆炸扩散', 'Wide Blast'], ['爆炸范围+40%', 'Explosions reach 40% farther'], [400], {
+    card(257, ['电爆扩散', 'Wide Sparks'], ['爆炸范围+40%', 'Explosions reach 40% farther'], [400], {
       needs: [143],
       times: 2,
     }),

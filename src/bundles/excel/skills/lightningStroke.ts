@@ -82,7 +82,7 @@ export const lightningStroke: Skill = {
       tier: Tier.Harmony,
       debuffs: [{ id: 306, range: 100, time: 3, interval: 0.5, percentage: 450 }],
     }),
-    card(233, ['高压电场', 'High Voltage'], ['电磁场伤害+50%', 'Fields deal 50% more damage'], [500], {
+    card(233, ['高压电场', 'High-Voltage Field'], ['电磁场伤害+50%', 'Fields deal 50% more damage'], [500], {
       needs: [119],
     }),
     card(

@@ -27,6 +27,9 @@ const damageGems = (
   return gem(id, family, [cn, en], [`${cn}伤害+{X}%`, `${en} deals {X}% more damage`], offence, share(1.6));
 });
 
+/** The name of a gem that brings a skill, beside the one that strengthens it. */
+const innate = (cn: string, en: string) => [`天生${cn}`, `Innate ${en}`] as const;
+
 /** Gems that add a skill to the battle, at reduced damage. */
 const learningGems = (
   [
@@ -47,7 +50,7 @@ const learningGems = (
     `开局习得${cn}，但其伤害-{X}%`,
     `Start with ${en}, which deals {X}% less damage`,
   ];
-  return gem(id, Skill, [cn, en], about, [4], from(5, 400, 300, 200, 100), true);
+  return gem(id, Skill, innate(cn, en), about, [4], from(5, 400, 300, 200, 100), true);
 });
 
 /** Gems that replace the first skill. */
@@ -68,7 +71,7 @@ const replacingGems = (
   return gem(
     id,
     Skill,
-    [cn, en],
+    innate(cn, en),
     about,
     [1],
     from(4, '300/300', '240/240', '180/180', '120/120', '60/60'),
