@@ -14,6 +14,7 @@ import {
   takeDueRewards,
   typeOf,
 } from '#server/morv/seasons';
+import { takeBoardPrize } from '#server/player/boardPrizes';
 import { grant } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
 import { closeTicket, demandTime, heldTicket, openTicket, possibleProgress } from '#server/player/tickets';
@@ -129,9 +130,8 @@ function awardRanks(call: RealmCall, season: number): void {
     const board = call.board(boardOf(season, tier));
     for (const { member, rank } of board.top(board.size)) {
       const prize = prizes.find(({ limit }) => !numberOf(limit) || rank <= numberOf(limit));
-      const winner = call.other(member);
-      if (!prize || !winner?.morvScores.some((each) => each.season === season)) continue;
-      winner.morvScores = winner.morvScores.filter((each) => each.season !== season);
+      const winner = prize && call.other(member);
+      if (!winner || !takeBoardPrize(winner, `morv:${season}`)) continue;
       const items = tables.stacks(prize, 'reward').map(({ id, count }) => ({ id, count }));
       sendMail(winner, call, 'MORV_RANK_MAIL', { rank, items, frame: numberOf(prize.frame) });
     }
@@ -146,7 +146,7 @@ declare module '#server/player/tickets' {
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
-    /** The ranked results of the last seasons fought. They outlast the seasons' records, until they are awarded. */
+    /** The ranked results of the last seasons fought. They outlast the seasons' records. */
     morvScores: { season: number; tier: number; score: number }[];
   }
 }

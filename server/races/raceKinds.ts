@@ -17,7 +17,7 @@ declare module '#server/player/PlayerState' {
     races: {
       peakPower: number;
       /** By rank key. An entry outlasts its race's record until the prizes are settled. */
-      entries: Keyed<{ score: number; isPaid: boolean; baseline?: number }>;
+      entries: Keyed<{ score: number; baseline?: number }>;
     };
   }
 }
@@ -75,11 +75,7 @@ export function measure(kind: EventKind<RaceRecord>, player: PlayerState, world:
   const record = kind.recordOf(player);
   if (!record || !kind.isOpen(player, world)) return;
   record.taskScore = scoreOf(record, player, world, deed);
-  player.races.entries[record.rankKey] = {
-    score: record.taskScore,
-    isPaid: false,
-    baseline: baselineOf(record),
-  };
+  player.races.entries[record.rankKey] = { score: record.taskScore, baseline: baselineOf(record) };
 }
 
 function raceKind(name: (typeof NAMES)[number]): EventKind<RaceRecord> {

@@ -108,6 +108,25 @@ describe('a race', () => {
     expect([rankKey, baselineBoard(rankKey)].map(boardSize)).toEqual([0, 0]);
   });
 
+  it('that was settled on a wrong date pays those who race on no second prize', async () => {
+    const { server, run, join, logIn, claim } = await during('stageRush');
+    const now = server.clock.now;
+    await join(55);
+    await join(50, 'bob');
+    server.clock.set(run.showTime + 3 * DAY);
+    await logIn();
+    server.clock.set(now);
+    await join(60);
+    await join(58, 'bob');
+    server.clock.set(run.finish);
+    expect(await claim(await logIn())).toBe(ReplyCode.UsedUp);
+    server.clock.set(run.showTime + 3 * DAY);
+    for (const account of ['ann', 'bob']) {
+      const mails = await (await logIn(account)).mails('TimeLimitedRankTypeMail');
+      expect(mails.filter(({ rankKey }) => rankKey?.startsWith(run.id))).toHaveLength(1);
+    }
+  });
+
   it("between servers ranks them too, and one claim takes the server's prize as well", async () => {
     const { server, run, join, logIn, standings, claim } = await during('serverRush');
     await join(8);
@@ -213,18 +232,21 @@ describe('the limited events', () => {
     const pick = async () =>
       (await ann.post('task_pick_limit_time_task', { id: 'LimitTimeChallenge1', taskId: 4 })).r;
     expect(await pick()).toBe(ReplyCode.NotPossible);
-    server.realms.get(1)!.transact(({ call: realm }) => {
-      const call = realm.as('ann')!;
-      call.did('itemSpent', 60, Item.stamina);
-      call.did('itemSpent', 7, realm.tables.row('LimitRankType', typ)!.itemId);
-    });
+    const spend = () =>
+      server.realms.get(1)!.transact(({ call: realm }) => {
+        const call = realm.as('ann')!;
+        call.did('itemSpent', 60, Item.stamina);
+        call.did('itemSpent', 7, realm.tables.row('LimitRankType', typ)!.itemId);
+      });
+    spend();
     expect([await pick(), await pick()]).toEqual([0, ReplyCode.UsedUp]);
     expect(await ann.do('global_top100', { typ, count: 100 })).toMatchObject({ rank: 1, score: 7 });
 
     // The machine has a wrong date for a while.
-    for (const moment of [run.finish, run.finish - 2 * DAY, run.finish + 15 * DAY]) {
+    for (const moment of [run.finish + 15 * DAY, run.finish - 2 * DAY, run.finish + 15 * DAY]) {
       server.clock.set(moment);
-      await logIn();
+      await (await logIn()).do('task_get_activity_list');
+      spend();
     }
     expect(await (await logIn()).mails('CHAMPIONSHIP_MAIL')).toMatchObject([{ rank: 1, frame: 2005 }]);
   });

@@ -19,6 +19,7 @@ import { attempt, eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { currentRun, isUnlocked, latestRun, nextRun, type Run, schedule } from '#server/events/schedule';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
+import { takeBoardPrize } from '#server/player/boardPrizes';
 import { drawByWeight } from '#server/player/drawByWeight';
 import { grant, pay, totalled } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
@@ -35,7 +36,7 @@ const LUCKY_PACK = 1;
 declare module '#server/player/PlayerState' {
   interface PlayerState {
     /** Scrolls spent in the championship that the player last entered. Opening its screen enters it. */
-    championship: { board: string; score: number; isPaid?: boolean };
+    championship: { board: string; score: number };
   }
 }
 
@@ -140,8 +141,7 @@ function awardChampions(run: Run, call: RealmCall): void {
   for (const { member, rank } of board.top(board.size)) {
     const prize = prizes.find(({ limit }) => rank <= (numberOf(limit) || rank));
     const champion = prize && call.other(member);
-    if (!champion || champion.championship.isPaid) continue;
-    champion.championship.isPaid = true;
+    if (!champion || !takeBoardPrize(champion, run.id)) continue;
     const items = call.tables.stacks(prize, 'reward');
     sendMail(champion, call, 'CHAMPIONSHIP_MAIL', { rank, items, frame: numberOf(prize.frame) });
   }

@@ -7,6 +7,7 @@ import { implement } from '#server/commands/command';
 import type { EventKind } from '#server/events/eventKind';
 import { type EventName, latestRun, nextRun, schedule } from '#server/events/schedule';
 import { type Deadline, family } from '#server/family';
+import { takeBoardPrize } from '#server/player/boardPrizes';
 import { claimOnce } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
@@ -76,7 +77,7 @@ const commands = implement(raceContracts, {
     const prizes = prizesOf(record, rankIn(field, player.account), serversOf(field), call);
     demand(entry && prizes.length > 0, ReplyCode.NotPossible, 'You are not ranked');
     claimOnce(record, 'isPicked', clock.now);
-    entry.isPaid = true;
+    demand(takeBoardPrize(player, record.rankKey), ReplyCode.UsedUp, 'This race has paid its prize before');
     grant(call, prizes);
   },
 
@@ -102,7 +103,7 @@ function closeRace(race: Race, call: RealmCall): void {
     if (!entry) continue;
     delete player.races.entries[rankKey];
     const rank = ranks.get(member);
-    if (entry.isPaid || !rank) continue;
+    if (!rank || !takeBoardPrize(player, rankKey)) continue;
     sendMail(player, call, 'TimeLimitedRankTypeMail', {
       rankKey,
       rank,

@@ -178,6 +178,7 @@ describe('results', () => {
     // The machine has a wrong date for a while.
     for (const seconds of [WEEK, -WEEK, WEEK]) {
       clock.advance(seconds);
+      if (seconds < 0) ann.fight(3);
       expect(board()).toMatchObject(ranking);
     }
     const places = [ann, bob, idle].map((player) => player.mails().flatMap(({ rank }) => rank ?? []));
