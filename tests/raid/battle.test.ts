@@ -20,6 +20,7 @@ import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
 import { isOpen, isShown, shown, tap } from '#tests/engine/headless';
 import { tapOn } from '#tests/guide/guided';
+import { expectError } from '#tests/log';
 import { battle, beforeRaid, raid, startRaid } from '#tests/raid/raidFight';
 import { hasBegun, requestBattle } from '../../tools/battle/staging';
 
@@ -250,6 +251,18 @@ describe('the result', () => {
       );
     },
   );
+
+  it('is shown once the player tries again, if the record with its rewards is lost, too', async () => {
+    const fight = await startRaid(0, STILL);
+    expectError('network error');
+    fight.line.lose('pvp_teamRaidOver', 'reply');
+    fight.line.lose('global_get_character', 'reply');
+    Core.message.dispatchEvent('Retreat');
+    await fight.eventually(() => isOpen('RetryNote'));
+    tap('Retry');
+    await endScreen(fight);
+    expect(isShown(fight.screen(UIID.CombatEndDialog)!.find('NoRewards'))).toBe(false);
+  });
 
   it('is kept while the server is away, and can be sent again from the end screen', async () => {
     const { fight, gain } = await retreat(...Array<'request'>(5).fill('request'));

@@ -6,6 +6,7 @@ import type { GemstoneData } from '#main/player/gems/GemstoneData';
 import { Item } from '#main/player/items/Item';
 import type { EquipmentRecord, GemRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 type Counts = ReadonlyMap<string, number>;
 
@@ -25,14 +26,21 @@ export class Belongings {
 
   /** Reloads the player's record and returns the gains like the lost reply. */
   refetchGains(onDone: (reply: SettlementReply) => void, onFailure: () => void): void {
+    const { hGemstones, hEquipments } = SPlayer.Inst;
+    const { gemList } = hGemstones;
+    const { equipmentList } = hEquipments;
     const awaitLists = () => {
-      if (PostQueue.holds(LISTS)) setTimeout(awaitLists, POLL_MS);
-      else onDone(this.listGains());
+      // A list that arrives is a new map. One that is lost comes with the next record.
+      const haveArrived = hGemstones.gemList !== gemList && hEquipments.equipmentList !== equipmentList;
+      if (haveArrived) onDone(this.restoreReply());
+      else if (PostQueue.holds(LISTS) || UIMgrCmpt.Instance.isRecordStale) setTimeout(awaitLists, POLL_MS);
+      else onFailure();
     };
     refetchPlayer(awaitLists, onFailure);
   }
 
-  private listGains(): SettlementReply {
+  /** Puts the gained items where a reply leaves them for the reward screens, and returns the rest of that reply. */
+  private restoreReply(): SettlementReply {
     const { hItems, hGemstones, hEquipments } = SPlayer.Inst;
     const items = grown(hItems.items, this.items, (_, id, count) => ({ id, count }));
     // Stamina also grows by itself.

@@ -81,10 +81,10 @@ it.each([
 
 it('a victory shows the same rewards when the reply that brings them is lost', async () => {
   const shown: string[][] = [];
-  for (const losses of [[], ['reply']] as const) {
+  for (const lost of [[], ['pve_game_over'], ['pve_game_over', 'gem_list']]) {
     const fight = await startFight({ level: 12 });
-    if (losses.length) expectError('network error');
-    fight.line.lose('pve_game_over', ...losses);
+    if (lost.length) expectError('network error');
+    for (const cmd of lost) fight.line.lose(cmd, 'reply');
     Combat.model.combatData.pipeCount = Combat.enemySystem.totalWave;
     Core.message.dispatchEvent('GameSuccess');
     showsVictory(fight);
@@ -92,7 +92,7 @@ it('a victory shows the same rewards when the reply that brings them is lost', a
     const labels = fight.screen(UIID.CombatEndDialog)!.find('PropsLayout')!.getComponentsInChildren(Label);
     shown.push(labels.map(({ string }) => string).sort());
   }
-  expect(shown[1]).toEqual(shown[0]);
+  expect(shown).toEqual([shown[0], shown[0], shown[0]]);
 });
 
 it('a defeat on a level that was passed before never shows as a victory', async () => {

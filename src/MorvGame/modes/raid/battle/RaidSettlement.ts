@@ -1,3 +1,4 @@
+import { askToRetry } from '#boot/askToRetry';
 import { Belongings } from '#game/battle/Belongings';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
@@ -50,15 +51,18 @@ export class RaidSettlement {
     clearCombatKeys();
   }
 
-  /** If a reply before this one was lost, the rewards are only in the player's record. */
   private onSettled(reply: Reply): void {
     clearTimeout(this.timer);
     if (reply.items) this.showEnd(reply);
-    else
-      this.before.refetchGains(
-        (gains) => this.showEnd(gains),
-        () => this.showEnd(reply),
-      );
+    else this.refetchRewards();
+  }
+
+  /** A reply before this one was lost, so the rewards are only in the player's record. */
+  private refetchRewards(): void {
+    this.before.refetchGains(
+      (gains) => this.showEnd(gains),
+      () => askToRetry(() => this.refetchRewards()),
+    );
   }
 
   private postpone(): void {
