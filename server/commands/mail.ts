@@ -1,7 +1,7 @@
 import { mailContracts } from '#main/net/contracts/mail';
 import { Item } from '#main/player/items/Item';
 import type { MailContent, MailRecord } from '#main/player/records';
-import { implement } from '#server/commands/command';
+import { implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { grantFrames } from '#server/player/heads';
 import { grant } from '#server/player/items';
@@ -16,18 +16,25 @@ const WELCOME: MailContent = {
   ],
 };
 
+/** Expired mails that are kept, because the machine's clock may be ahead. */
+const MOST_EXPIRED = 50;
+
+const isExpired = ({ expire }: MailRecord, { clock }: World): boolean => expire > 0 && expire <= clock.now;
+
 export const mailCommands = implement(mailContracts, {
-  mail_get_mails: (_, { player, clock }) => {
-    player.mails = player.mails.filter(({ expire }) => expire === 0 || expire > clock.now);
-    return { mails: player.mails };
+  mail_get_mails: (_, call) => {
+    const { player } = call;
+    const dropped = player.mails.filter((mail) => isExpired(mail, call)).slice(0, -MOST_EXPIRED);
+    player.mails = player.mails.filter((mail) => !dropped.includes(mail));
+    return { mails: player.mails.filter((mail) => !isExpired(mail, call)) };
   },
 
-  /** Marks mails as read and grants their attachments. Missing or already read mails grant nothing. */
+  /** Marks mails as read and grants their attachments. Missing, expired or already read mails grant nothing. */
   mail_open: ({ id: ids }, call) => {
     const rewards: Stack[] = [];
     const frames: string[] = [];
     for (const mail of call.player.mails) {
-      if (mail.isRead || !ids.includes(mail.id)) continue;
+      if (mail.isRead || !ids.includes(mail.id) || isExpired(mail, call)) continue;
       mail.isRead = true;
       const { items = [], frame } = JSON.parse(mail.content) as MailContent;
       rewards.push(...items);

@@ -35,6 +35,16 @@ it('a code binds once, within a week, and not for its owner', async () => {
   expect(await accept(await TestPlayer.logIn(server, 'cy'), code)).toBe(5);
 });
 
+it('a mail expires after a month, and is back once a wrong date is mended', async () => {
+  const { server, ann } = await realm();
+  const [{ id }] = (await ann.do('mail_get_mails')).mails as MailRecord[];
+  server.clock.advance(31 * DAY);
+  expect((await ann.do('mail_get_mails')).mails).toEqual([]);
+  expect((await ann.do('mail_open', { id: [id] })).items).toEqual({});
+  server.clock.advance(-31 * DAY);
+  expect((await ann.do('mail_open', { id: [id] })).items).toHaveProperty(Item.diamonds);
+});
+
 it("an invitation task pays once, after the friend's progress", async () => {
   const { ann, bob } = await realm();
   const pick = () => ann.post('global_invite_pick_reward', { taskId: '1' });
