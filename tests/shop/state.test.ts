@@ -11,7 +11,7 @@ const shop = ShopManager.Instance;
 
 afterEach(() => vi.restoreAllMocks());
 
-it('a new record replaces the counts, unless it holds an empty list for them, and keeps the rest', async () => {
+it('a new record replaces the counts, and keeps the rest', async () => {
   await Shopper.inCity();
   const renew = (fields: object) => {
     Object.assign(SPlayer.Inst.playerInfo.global, fields);
@@ -19,7 +19,7 @@ it('a new record replaces the counts, unless it holds an empty list for them, an
   };
   shop.GetItemsale('1001', 3);
   shop.goto = 4;
-  renew({ exchange: [], equipment_common_box_count: 0 });
+  renew({ equipment_common_box_count: 0 });
   expect([shop.GetItemsaleById('1001')?.count, shop.getBoxXYCount('b30001'), shop.goto]).toEqual([3, 1, 4]);
   renew({ exchange: {}, DailyGift: { bm102: { id: 'bm102', count: 1 } } });
   expect([shop.GetItemsaleById('1001'), shop.dailyGiftCan1, shop.dailyGiftCan2]).toEqual([null, true, false]);

@@ -51,10 +51,7 @@ function bookGiftEvent(id: string): void {
 }
 
 function bookDailyGift(id: string): void {
-  const shop = ShopManager.Instance;
-  if (id === 'bm101') shop.dailyGiftCan1 = false;
-  else if (id === 'bm102') shop.dailyGiftCan2 = false;
-  else shop.setDailyGift(id, 1, GameTime.TodayZeroSec);
+  ShopManager.Instance.setDailyGift(id, 1, GameTime.TodayZeroSec);
   gameEvents.emit('dayTeQuUnlock');
 }
 

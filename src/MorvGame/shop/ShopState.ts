@@ -8,11 +8,11 @@ import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isBoxId, type PityCounters, TEN } from '#main/player/boxKinds';
-import { inGlobal } from '#main/player/inRecord';
+import { inGlobal, inRecord } from '#main/player/inRecord';
 import { FIRST_GIFT_DAYS } from '#main/player/progress/firstGifts';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { LIFETIME_DISCOUNT } from '#main/player/progress/monthCards';
-import type { GlobalPart, Keyed } from '#main/player/records';
+import type { Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import type {
   AdRecord,
@@ -29,6 +29,7 @@ import { NativeMgr } from '#main/sdk/NativeMgr';
 import {
   adConfig,
   firstGiftConfig,
+  giftEventConfig,
   giftInShopConfig,
   shopNewConfig,
   systemConfigs,
@@ -43,26 +44,27 @@ const DAILY_BUNDLE = '104005';
 const PLATFORM_WITHOUT_ADS = 'quicksdk_apk';
 const PLATFORMS_SKIPPING_ADS = ['mirtano_test', 'mirtano_apk', PLATFORM_WITHOUT_ADS];
 
+const inArena = inRecord(({ arena }) => arena);
+
 /** The counters and scores are fields under the names that they have in the player record. */
 export interface ShopState extends PityCounters, WishScores {}
 
 /** What the client knows about the player's shopping. `ShopManager` adds the requests that change it. */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor sets the merged fields
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the loop below defines the merged fields
 export class ShopState extends ModuleBase {
-  itemsales: Keyed<SaleRecord> = {};
+  @inGlobal('exchange', {}) itemsales: Keyed<SaleRecord>;
   @inGlobal('open_shop_box', {}) open_shop_box: Keyed<SaleRecord>;
-  arenaItems: Keyed<SaleRecord> = {};
-  goldsales: Keyed<DatedSale> = {};
-  giftevent: Keyed<GiftEventRecord> = {};
+  @inArena('Arenashop', {}) arenaItems: Keyed<SaleRecord>;
+  @inGlobal('goldsales', {}) goldsales: Keyed<DatedSale>;
+  @inGlobal('giftevent', {}) giftevent: Keyed<GiftEventRecord>;
   @inGlobal('DailyGift', {}) DailyGift: Keyed<DatedSale>;
   @inGlobal('TimeLimitedRankPayShop', {}) TimeLimitedRankPayShop: Keyed<PurchaseCount>;
   @inGlobal('DarkMoonShop', {}) darkMoonShop: Keyed<PurchaseCount>;
   @inGlobal('LuckyTreasureShop', {}) luckyTreasureShop: Keyed<PurchaseCount>;
-  firstGiftSales: Keyed<FirstGiftRecord> | undefined;
-  giftpack: Keyed<GiftPackRecord> = {};
-  WeaponGift: Keyed<GiftPackRecord> = {};
-  adList: Keyed<AdRecord> = {};
-  shopgiftsales: unknown[] = [];
+  @inGlobal('firstRecharge', {}) firstGiftSales: Keyed<FirstGiftRecord>;
+  @inGlobal('giftpack', {}) giftpack: Keyed<GiftPackRecord>;
+  @inGlobal('WeaponGift', {}) WeaponGift: Keyed<GiftPackRecord>;
+  @inGlobal('adList', {}) adList: Keyed<AdRecord>;
   @inGlobal('pickPreviewRewards', {}) sysOpenStatus: Keyed<number>;
 
   /** When each card ends. */
@@ -76,18 +78,12 @@ export class ShopState extends ModuleBase {
   @inGlobal('monthcard_special_sub') monthcard_special_sub: boolean | undefined;
   /** Whether the player owns the lifetime card. */
   @inGlobal('monthcard_lifelong', false) is_zscard: boolean;
-  /** When the discounts on the cards end. */
-  dazhe_zscard = 0;
-  dazhe_monthcard_special = 0;
   @inGlobal('mcsd_endTime', 0) mcsd_endTime: number;
   /** False on platforms without rewarded ads. */
   advOpen = true;
 
   @inGlobal('recharge_gift_total', 0) recharge_gift_total: number;
   @inGlobal('recharge_gift_total2', 0) recharge_gift_total2: number;
-  /** Whether the two daily specials can still be bought today. */
-  dailyGiftCan1 = true;
-  dailyGiftCan2 = true;
   @inGlobal('gifteventAmassDay', 0) gifteventAmassDay: number;
   @inGlobal('gifteventAmassPickList', {}) gifteventAmassPickList: Keyed<boolean>;
   @inGlobal('GiftEventGem', []) GiftEventGem: { id: string }[];
@@ -109,21 +105,10 @@ export class ShopState extends ModuleBase {
   /** The gift's pop-up is held back until the next tap on the fight tab. */
   guideFirst: boolean | undefined;
 
-  constructor() {
-    super();
-    this.readBoxes({});
-  }
-
-  /** Takes what isn't read from the player record itself, at the login and on each new day. */
+  /** Runs at the login and on each new day. */
   Init(): void {
-    const { global, arena, create } = SPlayer.Inst.playerInfo;
-    this.readPurchases(global);
-    this.arenaItems = unlessEmpty(arena?.Arenashop, this.arenaItems);
-    this.readBoxes(global);
-    this.dazhe_zscard = create + LIFETIME_DISCOUNT;
-    this.dazhe_monthcard_special = global.pass_time ? global.pass_time + DAY : 0;
-    this.dailyGiftCan1 = !this.DailyGift.bm101?.count;
-    this.dailyGiftCan2 = !this.DailyGift.bm102?.count;
+    // The record may hold 0 for a box that was never opened.
+    for (const { counter } of Object.values(boxKinds)) this[counter] ||= 1;
     if (Core.config.game.operationPlatform === PLATFORM_WITHOUT_ADS) this.advOpen = false;
     installPressFeedback();
   }
@@ -240,6 +225,22 @@ export class ShopState extends ModuleBase {
 
   // Gifts
 
+  /** Whether the two daily specials can still be bought today. */
+  get dailyGiftCan1(): boolean {
+    return !this.DailyGift.bm101?.count;
+  }
+
+  get dailyGiftCan2(): boolean {
+    return !this.DailyGift.bm102?.count;
+  }
+
+  /** Returns how many more of a gift the player can get before it is restocked. */
+  giftsLeft(id: Id): number {
+    const record = this.getGiftevent(id);
+    const taken = record && record.endTime > GameTime.TodayZeroSec ? record.count : 0;
+    return (giftEventConfig.GetConfig(id)?.times ?? 0) - taken;
+  }
+
   /** Whether the free daily pack is waiting. */
   dailyGiftRed(): boolean {
     return !this.isUsedUpToday(FREE_DAILY_PACK);
@@ -255,21 +256,19 @@ export class ShopState extends ModuleBase {
   }
 
   getFirstGiftSales(id: Id): FirstGiftRecord | null {
-    return this.firstGiftSales?.[id] ?? null;
+    return this.firstGiftSales[id] ?? null;
   }
 
   setFirstGiftSales(record: FirstGiftRecord): void {
-    this.firstGiftSales ??= {};
     this.firstGiftSales[record.id] = record;
   }
 
   getFirstGiftSalesCount(): number {
-    return Object.keys(this.firstGiftSales ?? {}).length;
+    return Object.keys(this.firstGiftSales).length;
   }
 
   /** Whether every unlocked first-recharge gift is fully claimed. */
   getFirstGiftSalesIsWC(): boolean {
-    if (!this.firstGiftSales) return false;
     const unlocked = firstGiftConfig
       .GetArrConfig()
       .filter(({ openLevel }) => openLevel <= highestPassedLevel());
@@ -376,25 +375,19 @@ export class ShopState extends ModuleBase {
     return this.isBoughtToday(id) && this.DailyGift[id].count >= limit;
   }
 
-  private readPurchases(global: Partial<GlobalPart>): void {
-    this.shopgiftsales = unlessEmpty(global.shopgiftsales, this.shopgiftsales);
-    this.itemsales = unlessEmpty(global.exchange, this.itemsales);
-    this.giftevent = unlessEmpty(global.giftevent, this.giftevent);
-    this.goldsales = unlessEmpty(global.goldsales, this.goldsales);
-    this.firstGiftSales = global.firstRecharge ?? this.firstGiftSales;
-    this.giftpack = global.giftpack ?? this.giftpack;
-    this.WeaponGift = global.WeaponGift ?? this.WeaponGift;
-    this.adList = global.adList ?? this.adList;
-  }
-
-  private readBoxes(global: Partial<GlobalPart>): void {
-    for (const box of BOX_IDS) {
-      this[boxKinds[box].counter] = global[boxKinds[box].counter] || 1;
-      this[`${box}_wish_score`] = global[`${box}_wish_score`] ?? 0;
-    }
-  }
-
   // Nothing calls the members below
+
+  @inGlobal('shopgiftsales', []) shopgiftsales: unknown[];
+
+  /** When the discounts on the cards end. */
+  get dazhe_zscard(): number {
+    return SPlayer.Inst.playerInfo.create + LIFETIME_DISCOUNT;
+  }
+
+  get dazhe_monthcard_special(): number {
+    const from = SPlayer.Inst.playerInfo.global.pass_time;
+    return from ? from + DAY : 0;
+  }
 
   getDarkMoonShop(id: Id): PurchaseCount | null {
     return this.darkMoonShop[id] ?? null;
@@ -428,15 +421,17 @@ export class ShopState extends ModuleBase {
   }
 }
 
+for (const box of BOX_IDS) {
+  const score = `${box}_wish_score` as const;
+  const { counter } = boxKinds[box];
+  inGlobal(score, 0)(ShopState.prototype, score);
+  inGlobal(counter, 1)(ShopState.prototype, counter);
+}
+
 export const bottleSize = (): number => systemConfigs.WishBottlemax || 100;
 
 const inHundredths = (total: number): number =>
   BuildConfig.BuildType === EnumBuildType.EN ? total : total * 100;
-
-/** An empty list stands for a field that the server didn't fill. */
-function unlessEmpty<T>(received: T | undefined, held: T): T {
-  return !received || (Array.isArray(received) && received.length === 0) ? held : received;
-}
 
 /** Adds to a record's count, or creates the record with the count `first`. */
 function addCount(records: Keyed<SaleRecord>, id: Id, amount: number, first = 1): SaleRecord {

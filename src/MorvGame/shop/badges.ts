@@ -1,18 +1,16 @@
 import { eventsOnSale, FREE_COINS } from '#game/shop/page/sections';
 import { ShopManager } from '#game/shop/ShopManager';
-import { GameTime } from '#main/core/time/GameTime';
-import { DAY } from '#main/core/time/seconds';
 import { FREE_GIFT } from '#main/net/contracts/shop';
 import { boxKinds } from '#main/player/boxKinds';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { rechargeRewardGiftEventConfig, systemConfigs } from '#main/tables/initConfig';
 
-const Unlock = { boxes: 7, freeGift: 4 } as const;
+const UNLOCK_BOXES = 7;
 
 export const hasFreeCoins = (): boolean => !ShopManager.Instance.GetItemsaleById(FREE_COINS);
 
 function hasFreeDraw(): boolean {
-  const isOpen = highestPassedLevel() >= (systemConfigs.GemBox_Unlocking ?? Unlock.boxes);
+  const isOpen = highestPassedLevel() >= (systemConfigs.GemBox_Unlocking ?? UNLOCK_BOXES);
   return (
     isOpen && [boxKinds.box1, boxKinds.box2].some(({ adId }) => !ShopManager.Instance.getAdList(adId)?.count)
   );
@@ -36,11 +34,9 @@ export function shopTabWaits(): boolean {
   );
 }
 
-export function hasFreeGift(): boolean {
-  if (highestPassedLevel() < (systemConfigs.ValuePack_Unlocking ?? Unlock.freeGift)) return false;
-  const claim = ShopManager.Instance.getGiftevent(FREE_GIFT);
-  return !claim || claim.endTime - GameTime.TodayZeroSec > DAY;
-}
+/** Whether the day's free gift waits, on a page that opens at this level. */
+export const hasFreeGift = (unlockLevel: number): boolean =>
+  highestPassedLevel() >= unlockLevel && ShopManager.Instance.giftsLeft(FREE_GIFT) > 0;
 
 export function hasGiftMilestone(): boolean {
   const { gifteventAmassDay, gifteventAmassPickList } = ShopManager.Instance;

@@ -24,10 +24,13 @@ AvyBtnConfigs[AvyType.th] = {
 };
 
 redPoint.addRule(Badge.Shop, shopTabWaits);
-redPoint.addRule(Badge.ValuePacks, () => hasFreeGift() || hasGiftMilestone());
+redPoint.addRule(
+  Badge.ValuePacks,
+  () => hasFreeGift(systemConfigs.ValuePack_Unlocking) || hasGiftMilestone(),
+);
 redPoint.addRule(Badge.WeaponOffer, () => {
   const purchase = weaponPurchase();
   return !!purchase?.isBuy && !purchase.isPicked;
 });
 redPoint.addRule(Badge.FreeCoins, hasFreeCoins);
-redPoint.addRule(Badge.FreePack, hasFreeGift);
+redPoint.addRule(Badge.FreePack, () => hasFreeGift(systemConfigs.ValuePack_Unlocking));

@@ -1,4 +1,4 @@
-import { AvyBtnConfigs, screen } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyBtnConfigs, reaches, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { isClaimable } from '#game/activity/tasks/taskStates';
@@ -6,26 +6,16 @@ import { WelfareBadge } from '#game/activity/welfare/badges';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
-import { hasGiftMilestone } from '#game/shop/badges';
+import { hasFreeGift, hasGiftMilestone } from '#game/shop/badges';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import { giftEventConfig, systemConfigs } from '#main/tables/initConfig';
+import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
-
-const FREE_DAILY_GIFT = '1001_0';
-
-function hasFreeGift(): boolean {
-  const left =
-    (giftEventConfig.GetConfig(FREE_DAILY_GIFT)?.times ?? 0) -
-    (ShopManager.Instance.getGiftevent(FREE_DAILY_GIFT)?.count ?? 0);
-  return highestPassedLevel() >= systemConfigs.DailyGift_open && left > 0;
-}
 
 function isUnsigned(): boolean {
   const tasks = TaskMgr.Instance;
   const today = tasks.SevenDaysSign.SevenDaysSignList[tasks.getSevenSignDay()];
-  return highestPassedLevel() >= systemConfigs.SevenDaysSign_open && !today?.freeRewards;
+  return reaches(systemConfigs.SevenDaysSign_open) && !today?.freeRewards;
 }
 
 AvyBtnConfigs[AvyType.Activity] = {
@@ -36,7 +26,11 @@ AvyBtnConfigs[AvyType.Activity] = {
 
 redPoint.addRule(Badge.Welfare, () => GameMgr.Instance.hdRed);
 redPoint.addRule(Badge.Welfare, () => ShopManager.Instance.dailyGiftRed(), WelfareBadge.packs);
-redPoint.addRule(Badge.Welfare, () => hasFreeGift() || hasGiftMilestone(), WelfareBadge.gifts);
+redPoint.addRule(
+  Badge.Welfare,
+  () => hasFreeGift(systemConfigs.DailyGift_open) || hasGiftMilestone(),
+  WelfareBadge.gifts,
+);
 redPoint.addRule(Badge.Welfare, isUnsigned, WelfareBadge.signIn);
 redPoint.addRule(Badge.RechargeRewards, () => Object.values(TaskMgr.Instance.rechargeGift).some(isClaimable));
 redPoint.addRule(Badge.SecondRechargeRewards, () =>

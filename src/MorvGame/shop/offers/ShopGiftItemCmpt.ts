@@ -177,15 +177,14 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
   }
 
   private showGift(): void {
-    const { _id, price, times = 0, activityType = 0 } = this.config;
+    const { _id, price, activityType = 0 } = this.config;
     const isFree = _id === FREE_GIFT;
     this.showPrice(isFree ? lang.format('Free') : String(price), !isFree);
     if (activityType === GEM_GIFT) {
       this.showStock(!!ShopManager.Instance.GiftEventGemBuyList[_id], '');
       return;
     }
-    const record = ShopManager.Instance.getGiftevent(_id);
-    const left = times - (record && record.endTime > GameTime.TodayZeroSec ? record.count : 0);
+    const left = ShopManager.Instance.giftsLeft(_id);
     const limitText = isFree
       ? lang.format('mrmf')
       : lang.format(LIMIT_OF_PERIOD[activityType] ?? 'myxg') + left;
