@@ -19,7 +19,7 @@ export default bare((ui) =>
         ...visitors.map((name, i) =>
           ui.sprite(`creature/${name}`, { w: 60, h: 60, x: ((i * 3) % 5) * 48 - 96, y: 190 - i * 70 }),
         ),
-        ui.node({ y: -40, scale: 1 / 3 }, defensiveWall(ui)),
+        ui.node({ y: -40, scale: 1 / 3 }, defensiveWall(ui, 'wallskin0')),
       ),
     ),
   ),
