@@ -127,9 +127,12 @@ export class Realm implements Audience {
   }
 }
 
-/** A page may stay open for weeks, so the first command of a day counts as a login. */
+/**
+ * A page may stay open for weeks, so the first command of a day counts as a login, also after a day that the clock
+ * had wrong.
+ */
 function notePresence({ player: { character }, clock }: Call): void {
-  if (character.login < clock.today) character.login = clock.now;
+  if (clock.dayOf(character.login) !== clock.today) character.login = clock.now;
 }
 
 function failureReply(command: string, error: unknown): Reply {

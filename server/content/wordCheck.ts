@@ -22,10 +22,12 @@ const emoji = new RegExp('\\p{RGI_Emoji}', 'gv');
 
 /**
  * Whether every letter of a name is seen where it stands. An invisible one could copy another player's name,
- * and a mark without a letter or a change of direction would spoil the line around it.
+ * and a mark without a letter, a pile of marks or a change of direction would spoil the line around it.
  */
 export const isLegible = (name: string): boolean =>
-  !/(^|\s)\p{M}|[\p{Cf}\p{Default_Ignorable_Code_Point}\u2800]/u.test(name.replace(emoji, '*'));
+  !/(^|\s)\p{M}|\p{M}{5}|[\p{Cf}\p{Zl}\p{Zp}\p{Default_Ignorable_Code_Point}\u2800]/u.test(
+    name.replace(emoji, '*'),
+  );
 
 export const maskRefusedWords = (text: string): string =>
   text.replace(refused, (word) => '*'.repeat(word.length));

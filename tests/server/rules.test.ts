@@ -68,6 +68,8 @@ it('refuses what a new player can not pay, does not own or has not opened, and c
     ['global_set_character', { name: 'Ann\u200b' }, 502],
     ['global_set_character', { name: '\u0301\u0302' }, 502],
     ['global_set_character', { name: '\u202eAnn' }, 502],
+    ['global_set_character', { name: `Ann${'\u0301'.repeat(9)}` }, 502],
+    ['global_set_character', { name: 'An\u2028n' }, 502],
     ['global_set_character', { name: ' \u200b ' }, 17],
     ['global_set_character', { name: '', avatar: '1003' }, 12],
   ];

@@ -37,8 +37,9 @@ it('nothing waits for a wrong date to come, whether the clock was ahead or behin
 
   async function playNextDay(): Promise<void> {
     await ann.do('global_heartbeat');
-    for (const { startedAt } of Object.values(server.realms.get(1)!.find('advanced')!.tickets ?? {})) {
-      expect(startedAt).toBeLessThanOrEqual(clock.now);
+    const { character, tickets = {} } = server.realms.get(1)!.find('advanced')!;
+    for (const moment of [character.login, ...Object.values(tickets).map(({ startedAt }) => startedAt)]) {
+      expect(moment).toBeLessThanOrEqual(clock.now);
     }
     clock.advance(DAY);
     editPlayer(
