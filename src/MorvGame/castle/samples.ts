@@ -6,7 +6,6 @@ import { MiYanLayer } from '#game/castle/book/research/MiYanLayer';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
 import { SpecialSkillsTreeView } from '#game/castle/book/tree/SpecialSkillsTreeView';
 import { SpecialSkillsView } from '#game/castle/book/tree/SpecialSkillsView';
-import { MonsterKind } from '#game/castle/monsters/CastleMonsterGuideModel';
 import { CastleMonsterGuideView } from '#game/castle/monsters/CastleMonsterGuideView';
 import { MonsterDetailCtrl } from '#game/castle/monsters/MonsterDetailCtrl';
 import { MonsterDetailView } from '#game/castle/monsters/MonsterDetailView';
@@ -14,6 +13,7 @@ import { inCastle } from '#game/castle/sampleCastle';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import { openPopup } from '#main/ui/openPopup';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
@@ -34,7 +34,7 @@ function openBoss(): void {
     const ctrl = new MonsterDetailCtrl();
     ctrl.setView(view);
     ctrl.setData(
-      [...ExcelMMonster.Inst.getAllMonsterData().values()].find(({ type }) => type === MonsterKind.Boss)!,
+      [...ExcelMMonster.Inst.getAllMonsterData().values()].find(({ type }) => type === MonsterType.Boss)!,
     );
   });
 }

@@ -3,6 +3,7 @@ import type { Touch } from '#engine/Touch';
 import { Combat } from '#game/battle/Combat';
 import { CardScreen } from '#game/battle/cards/CardScreen';
 import { GuideData, isGuideDone } from '#game/guide/GuideData';
+import { GuideId } from '#game/guide/GuideId';
 import type { GuideRootView } from '#game/guide/GuideRootView';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { checkGuideCondition, type Situation } from '#game/guide/guideConditions';
@@ -15,7 +16,6 @@ import { TDUserPropsMgr } from '#main/sdk/analytics/TDUserPropsMgr';
 import { ExcelGuide } from '#main/tables/guide/ExcelGuide';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-const Guide = { workshop: '4001', gemShop: '4002', gemKey: '40021', gemInlay: '4003', wall: '5001' } as const;
 const Condition = { firstEnemy: 2002, cardPick: 2003 } as const;
 /** The guides of the second to fifth pick of the first battle. */
 const LATER_PICKS = ['3006', '3007', '3008', '3009'];
@@ -69,7 +69,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     const all = GuideSwitch.guidesEnabled ? ExcelGuide.Inst.getAllGuides() : [];
     this._guides = all
       .map((row) => new GuideData(row))
-      .filter(({ id }) => id !== Guide.workshop || GuideSwitch.workshopGuideEnabled)
+      .filter(({ id }) => id !== GuideId.workshop || GuideSwitch.workshopGuideEnabled)
       .filter(({ id, isTask }) => isTask || !isGuideDone(id));
   }
 
@@ -183,11 +183,11 @@ export class GuideRootCtrl implements GuideService, Situation {
     if (step.showGesture) view.showGesture(target, guide.excelData.rotation, step.gestureMoveTarget);
     if (step.showMask) {
       view.showMask(target);
-      this.lastMask = !(guide.id === Guide.workshop && LENIENT_STEPS.includes(step.stepId));
+      this.lastMask = !(guide.id === GuideId.workshop && LENIENT_STEPS.includes(step.stepId));
     }
     if (step.showMonsterNote) view.showMonsterNote(text);
     if (step.showTextPrompt && target)
-      view.showTextPrompt(text, guide.id === Guide.wall ? WALL_PROMPT_AT : PROMPT_AT);
+      view.showTextPrompt(text, guide.id === GuideId.wallSkill ? WALL_PROMPT_AT : PROMPT_AT);
     if (step.showTextPrompt2) this.showNextText(guide, step);
   }
 
@@ -196,7 +196,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     const text = key && textByKey(key);
     this._cooldown = READ_SECONDS;
     if (text) this._view.showTextPrompt2(text, SERIES_AT, step.textType);
-    else if (guide.id === Guide.wall) this.doNextStep(guide);
+    else if (guide.id === GuideId.wallSkill) this.doNextStep(guide);
     else this.abortCurrentGuide(true);
   }
 
@@ -258,12 +258,12 @@ export class GuideRootCtrl implements GuideService, Situation {
   }
 
   private onTapWithoutHand(guide: GuideData, step: PlayerGuide): void {
-    if (guide.id === Guide.wall) this.setCooldown();
-    else if (guide.id === Guide.gemInlay && step.stepId === '4') this.doNextStep(guide);
-    else if (guide.id === Guide.gemKey) {
+    if (guide.id === GuideId.wallSkill) this.setCooldown();
+    else if (guide.id === GuideId.setGem && step.stepId === '4') this.doNextStep(guide);
+    else if (guide.id === GuideId.drawGem) {
       this.stopGuide();
       UIMgrCmpt.Instance.ShopInitLocal = true;
-      Morv.mainUICtrl.openGuideNode(Guide.gemShop, true);
+      Morv.mainUICtrl.openGuideNode(GuideId.openShop, true);
     } else if (this.lastMask) this.onMaskTapped();
     else this._view.showSkip(true);
   }
@@ -345,5 +345,5 @@ function isOnShow(showing: PlayerGuide, anchor: PlayerGuide): boolean {
 
 /** The gem guide skips no step. */
 function follows({ id, currStep }: GuideData, step: PlayerGuide): boolean {
-  return id !== Guide.gemInlay || step.recordStepId === currStep!.recordStepId + 1;
+  return id !== GuideId.setGem || step.recordStepId === currStep!.recordStepId + 1;
 }

@@ -1,15 +1,9 @@
 import { isGuideDone } from '#game/guide/GuideData';
+import { GuideId } from '#game/guide/GuideId';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 
-const Lesson = {
-  upgradeSkill: '2004',
-  drawGem: '40021',
-  setGem: '4003',
-  goToRaids: '5003',
-  enterRaid: '5004',
-} as const;
 const STARTER_SKILLS = [101, 105];
 
 /** Starts the lesson on what the last victory unlocked, at the place that the player has reached in it. */
@@ -19,10 +13,10 @@ export function startLesson(): void {
 }
 
 function dueLesson(level: number): string | undefined {
-  if (level === 2) return hasUpgradedSkill() ? undefined : Lesson.upgradeSkill;
+  if (level === 2) return hasUpgradedSkill() ? undefined : GuideId.upgradeSkill;
   if (level === systemConfigs.GemBox_Unlocking) return gemLesson();
   const opensRaid = level === systemConfigs.TeamRaid_unlock;
-  return opensRaid && !isGuideDone(Lesson.enterRaid) ? Lesson.goToRaids : undefined;
+  return opensRaid && !isGuideDone(GuideId.enterRaid) ? GuideId.goToRaids : undefined;
 }
 
 function hasUpgradedSkill(): boolean {
@@ -31,6 +25,6 @@ function hasUpgradedSkill(): boolean {
 
 function gemLesson(): string | undefined {
   const gems = Morv.gemSystem.gemstoneList;
-  if (isGuideDone(Lesson.setGem) || gems.some((gem) => gem.isInlayOther(true))) return undefined;
-  return gems.length > 0 ? Lesson.setGem : Lesson.drawGem;
+  if (isGuideDone(GuideId.setGem) || gems.some((gem) => gem.isInlayOther(true))) return undefined;
+  return gems.length > 0 ? GuideId.setGem : GuideId.drawGem;
 }

@@ -10,7 +10,7 @@ import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSyste
 import { affixCues } from '#game/battle/enemies/affixes/affixCues';
 import { Moment, runAffix, runAffixes, runAttackEndAffixes } from '#game/battle/enemies/affixes/affixRules';
 import * as attr from '#game/battle/enemies/affixes/CEnemyAttr';
-import { type CEnemyModel, Generation, MonsterType } from '#game/battle/enemies/CEnemyModel';
+import { type CEnemyModel, Generation } from '#game/battle/enemies/CEnemyModel';
 import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { createEnemyBullet } from '#game/battle/enemies/EnemyBulletFactory';
 import { EnemyEffects } from '#game/battle/enemies/EnemyEffects';
@@ -36,6 +36,7 @@ import { MathUtils } from '#main/core/util/MathUtils';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 const RaidBuff = { Gravestones: 1010, Dodge: 1016 } as const;
 

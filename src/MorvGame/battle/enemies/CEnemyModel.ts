@@ -10,9 +10,7 @@ import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttr
 import type { MMonsterAttributesExcelData } from '#main/tables/monsters/MMonsterAttributesExcelData';
 import type { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
-
-/** The `type` column of the monster tables. */
-export const MonsterType = { Ordinary: 1, Elite: 2, Boss: 3, Chest: 4 } as const;
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 /** How an enemy came to be. */
 export const Generation = { Wave: 0, Split: 1, Summoned: 2 } as const;

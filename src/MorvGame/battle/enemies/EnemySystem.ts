@@ -5,7 +5,7 @@ import { takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyBulletCtrl } from '#game/battle/enemies/CEnemyBulletCtrl';
 import type { CEnemyBulletView } from '#game/battle/enemies/CEnemyBulletView';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { CEnemyModel, Generation, MonsterType } from '#game/battle/enemies/CEnemyModel';
+import { CEnemyModel, Generation } from '#game/battle/enemies/CEnemyModel';
 import { EnemyRoster } from '#game/battle/enemies/EnemyRoster';
 import { continuePast, type EnemyRecord, recordOf } from '#game/battle/enemies/enemyRecord';
 import { FootShadowView } from '#game/battle/enemies/shadow/FootShadowView';
@@ -19,6 +19,7 @@ import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 export const WAVE_HORN = 'S44';
 

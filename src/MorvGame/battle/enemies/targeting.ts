@@ -4,7 +4,7 @@ import type { Point } from '#engine/Matrix';
 import { random, randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { MonsterType } from '#game/battle/enemies/CEnemyModel';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 type Enemies = readonly CEnemyCtrl[];
 

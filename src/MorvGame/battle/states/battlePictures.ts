@@ -2,7 +2,6 @@ import { AnimationClip, assets, Prefab, SpriteFrame } from '#engine/assets';
 import type { Warmable } from '#engine/warmPictures';
 import { floatingWords } from '#game/battle/enemies/affixes/affixCues';
 import { LEADER_SCALE } from '#game/battle/enemies/CEnemyCtrl';
-import { MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { rolePrefabPath } from '#game/battle/hero/CPlayerView';
 import { isTeam } from '#game/battle/teamRaid';
 import { defendedWallPictures } from '#game/battle/wall/defendedWall';
@@ -10,6 +9,7 @@ import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { allSkills } from '#game/skills/allSkills';
 import { BundleID } from '#main/core/assets/BundleID';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 const SCREENS = ['prefab/CombatNode', 'Widget/FloatingDigital', 'Fight/CardSelect', 'Fight/BossAppears'];
 

@@ -1,10 +1,9 @@
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 /** 1 is the list of basic monsters, 2 that of all others. */
 export type MonsterList = 1 | 2;
-
-export const MonsterKind = { Basic: 1, Elite: 2, Boss: 3, Special: 4 } as const;
 
 export class CastleMonsterGuideModel {
   chooseIndex: MonsterList | undefined;
@@ -14,9 +13,9 @@ export class CastleMonsterGuideModel {
 
   initData(): void {
     const shown = [...ExcelMMonster.Inst.getAllMonsterData().values()].filter(({ show }) => show !== 0);
-    this.normalEnemies = shown.filter(({ type }) => type === MonsterKind.Basic);
+    this.normalEnemies = shown.filter(({ type }) => type === MonsterType.Ordinary);
     this.specialEnemies = shown
-      .filter(({ type }) => type !== MonsterKind.Basic)
+      .filter(({ type }) => type !== MonsterType.Ordinary)
       .sort((a, b) => b.type - a.type);
   }
 

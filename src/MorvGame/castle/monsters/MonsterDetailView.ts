@@ -1,4 +1,3 @@
-import { MonsterKind } from '#game/castle/monsters/CastleMonsterGuideModel';
 import type { MonsterDetailCtrl } from '#game/castle/monsters/MonsterDetailCtrl';
 import { fightingStyle, showBackground } from '#game/castle/monsters/monsterLook';
 import { showFigure } from '#game/castle/monsters/showFigure';
@@ -7,6 +6,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 import { MBaseView } from '#main/ui/MBaseView';
 import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
@@ -44,6 +44,6 @@ function joined(first: string, second = ''): string {
 
 function nameLine({ name, type }: MMonsterExcelData): string {
   const suffix = GlobalData.g_currentLanguage.castle_monster_type[type];
-  const kind = suffix ? `<color=${type === MonsterKind.Elite ? '#FF3DDD' : '#FF1F1F'}>${suffix}</color>` : '';
+  const kind = suffix ? `<color=${type === MonsterType.Elite ? '#FF3DDD' : '#FF1F1F'}>${suffix}</color>` : '';
   return `<outline color=black width=4><color=#ffffff>${name}</color>${kind}</outline>`;
 }

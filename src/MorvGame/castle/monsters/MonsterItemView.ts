@@ -1,20 +1,20 @@
 import { widgetOf } from '#engine/layout';
 import { OUTLINE } from '#engine/Picture';
 import { Label } from '#engine/widgets/Label';
-import { MonsterKind } from '#game/castle/monsters/CastleMonsterGuideModel';
 import type { MonsterItemCtrl } from '#game/castle/monsters/MonsterItemCtrl';
 import { fightingStyle, showBackground } from '#game/castle/monsters/monsterLook';
 import { showFigure } from '#game/castle/monsters/showFigure';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 import { MBaseView } from '#main/ui/MBaseView';
 
 type NameLook = Pick<Label, 'color' | 'outlineColor'>;
 
 /** Orange needs a dark line to be legible on parchment. */
 const NAME_LOOKS: Readonly<Record<number, NameLook>> = {
-  [MonsterKind.Basic]: { color: '#0F65E6', outlineColor: '#ffffff' },
-  [MonsterKind.Boss]: { color: '#ffa500', outlineColor: OUTLINE },
+  [MonsterType.Ordinary]: { color: '#0F65E6', outlineColor: '#ffffff' },
+  [MonsterType.Boss]: { color: '#ffa500', outlineColor: OUTLINE },
 };
 const OTHER_NAME_LOOK: NameLook = { color: '#DA00DA', outlineColor: '#ffffff' };
 
@@ -30,7 +30,7 @@ export class MonsterItemView extends MBaseView {
     Object.assign(name, NAME_LOOKS[monster.type] ?? OTHER_NAME_LOOK, { string: monster.name });
     showBackground(this.getNode('bg')!, 'card', monster);
     this.setLabelStr(this.getNode('bg/type'), fightingStyle(monster));
-    this.setNodeActive(this.getNode('crown'), monster.type === MonsterKind.Boss);
+    this.setNodeActive(this.getNode('crown'), monster.type === MonsterType.Boss);
     showFigure(this.node, monster);
   }
 }

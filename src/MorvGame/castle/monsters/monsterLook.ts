@@ -1,12 +1,12 @@
 import type { Node } from '#engine/Node';
-import { MonsterKind } from '#game/castle/monsters/CastleMonsterGuideModel';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
-const CARDS: Readonly<Record<number, number>> = { [MonsterKind.Elite]: 2, [MonsterKind.Special]: 3 };
+const CARDS: Readonly<Record<number, number>> = { [MonsterType.Elite]: 2, [MonsterType.Chest]: 3 };
 const STYLES = ['monsterType1', 'monsterType2', 'monsterType3', 'monsterType4', 'monsterType5'] as const;
 
 /** Shows the card or the stage of the monster's kind. */

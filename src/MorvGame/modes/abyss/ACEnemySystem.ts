@@ -1,6 +1,5 @@
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { type Affixes, EnemySystem, type Soldier, WAVE_HORN } from '#game/battle/enemies/EnemySystem';
 import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -13,6 +12,7 @@ import { ExcelMAbyssLevelWaves } from '#main/tables/abyss/ExcelMAbyssLevelWaves'
 import type { MAbyssLevelWavesExcelData } from '#main/tables/abyss/MAbyssLevelWavesExcelData';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 

@@ -1,6 +1,6 @@
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { TrapCtrl } from '#game/skills/traps/TrapCtrl';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 /** The trick door's push. */
 export class ExplosiveDoorCtrl extends TrapCtrl {

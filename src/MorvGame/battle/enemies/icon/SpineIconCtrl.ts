@@ -1,11 +1,11 @@
 import type { Node } from '#engine/Node';
-import { MonsterType } from '#game/battle/enemies/CEnemyModel';
 import { SpineIconView } from '#game/battle/enemies/icon/SpineIconView';
 import { Dialog } from '#game/city/dialogs/Dialog';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 const ICON = 'Common/SpineIcon';
 const FRAME_QUALITY: Readonly<Record<number, number>> = { [MonsterType.Elite]: 5, [MonsterType.Chest]: 6 };

@@ -1,0 +1,11 @@
+/** The guides that code starts or treats apart, by what they teach. */
+export const GuideId = {
+  upgradeSkill: '2004',
+  workshop: '4001',
+  openShop: '4002',
+  drawGem: '40021',
+  setGem: '4003',
+  wallSkill: '5001',
+  goToRaids: '5003',
+  enterRaid: '5004',
+} as const;
