@@ -111,8 +111,8 @@ it('a new plan starts with what the first one wears', () => {
 });
 
 it('rewards, merges and washings count in the one list that screens rebuild from', () => {
-  hold(piece('a', { count: 6 }), piece('b'));
-  gear.updateEquipmentData([piece('a', { count: 2 }), piece('new', { count: 0 })]);
+  hold(piece('a', { count: 7 }), piece('b'));
+  gear.updateEquipmentData([piece('a', { count: undefined }), piece('new', { count: 0 })]);
   gear.mergerResult(
     { '1_3': [{ id: 'a', count: 5 }] },
     { made: piece('made', { id: '102' }), b: piece('b') },

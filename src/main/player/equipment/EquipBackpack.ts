@@ -47,8 +47,6 @@ export class EquipBackpack extends BagEntry<number> {
   private shown = new Map<number, ShownAttribute>();
   /** The attack bonus from the slot's level, in brackets. */
   desc1Add = '';
-  /** Copies shown in the preview of a merge. */
-  mergerShowCount = 0;
   /** Attack besides the piece's own and its slot's, and effects by index. No piece has any. */
   readonly extraAttacks: readonly number[] = [];
   readonly allEffect: ReadonlyMap<number, number> = new Map();
@@ -334,6 +332,9 @@ export class EquipBackpack extends BagEntry<number> {
   }
 
   // Nothing calls the members below
+
+  /** Copies shown in the preview of a merge. */
+  mergerShowCount = 0;
 
   get baseName(): string {
     return this.row?.baseName ?? '';

@@ -140,7 +140,7 @@ export class HEquipments {
 
   private gain(record: EquipmentRecord, notify = true): void {
     if (this.equipmentList.has(record.uid)) {
-      this.change(record.uid, record.count ?? 0);
+      this.change(record.uid, record.count ?? 1);
       return;
     }
     const piece = new HEquipmentSingleData(record);
