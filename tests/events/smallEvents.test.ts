@@ -404,6 +404,6 @@ it.each([
   [{ signCount: 7, ago: 9 * DAY }, false],
 ])('a holiday sign-in of %j is due: %s', ({ signCount, ago }, isDue) => {
   const special = new SpecialActivityMgr();
-  special.nafuActivityInfo = { signCount, signTime: GameTime.Now - ago };
+  special.special_activity = { nafu: { signCount, signTime: GameTime.Now - ago } };
   expect(special.nafuSignRed()).toBe(isDue);
 });

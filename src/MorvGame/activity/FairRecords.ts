@@ -36,8 +36,6 @@ const EDITIONS = [1, 2, 3];
  */
 export class FairRecords extends ModuleBase {
   @inTasks('CustomActivity', {}) CustomActivity: CustomActivities;
-  /** How often the darkmoon pool has started over. */
-  refreshCount: number | undefined;
 
   // Darkmoon Faire
 
@@ -121,7 +119,6 @@ export class FairRecords extends ModuleBase {
   getDarkInfo(activityType: string, done?: Done): void {
     fetchThen('task_getDarkmoon', { activityType }, ({ Darkmoon }) => {
       this.store(activityType, Darkmoon);
-      this.refreshCount = Darkmoon.refreshCount ?? 0;
       done?.();
     });
   }
@@ -143,11 +140,11 @@ export class FairRecords extends ModuleBase {
   ): void {
     const onDrawn = (reply: ReplyOf<'task_drowDarkmoon'>) => {
       const { rewardList: cards, drawCount, refreshCount } = reply;
-      const isRefreshed = this.refreshCount !== refreshCount;
-      this.refreshCount = refreshCount;
-      const drawList = this.getDarkmoonByType(activityType)?.drawList ?? {};
+      const record = this.getDarkmoonByType(activityType);
+      const isRefreshed = record?.refreshCount !== refreshCount;
+      const drawList = record?.drawList ?? {};
       markDrawn(drawList, cards, isRefreshed);
-      this.patchDarkmoon(activityType, { drawList, drawCount });
+      this.patchDarkmoon(activityType, { drawList, drawCount, refreshCount });
       const ids = cards.map(({ _id }) => _id);
       done?.(cards, ids, isRefreshed, drawnRewards(reply, cards));
     };

@@ -29,7 +29,7 @@ import {
   type WishTreeRecord,
 } from '#main/net/contracts/smallEvents';
 import { postOnce } from '#main/net/spendGuard';
-import { inGlobal, inRecord, inTasks } from '#main/player/inRecord';
+import { inGlobal, inTasks } from '#main/player/inRecord';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import {
   gemCarnivalSignConfig,
@@ -56,11 +56,6 @@ type OnWished = (
   before: Pick<WishTreeRecord, 'taskList'>,
 ) => void;
 
-const inHolidays = inRecord(({ tasks }) => {
-  tasks.special_activity ??= {};
-  return tasks.special_activity;
-});
-
 const CARNIVAL_DAYS = 7;
 const SIGN_IN_ONLY = 2;
 const NAFU_SIGN_INS = 7;
@@ -69,7 +64,6 @@ const LANTERN_SIGN_INS = 3;
 /** The smaller events that have no manager of their own. Other features patch their records in place. */
 export class SpecialActivityMgr extends FairRecords {
   @inTasks('special_activity') special_activity: HolidayRecords | undefined;
-  @inHolidays('nafu') nafuActivityInfo: HolidayRecords['nafu'];
   @inGlobal('NewPlayerDiscounts') NewPlayerDiscounts: NewPlayerOffersRecord | undefined;
   @inTasks('SevenCarnival') SevenCarnival: CarnivalRecord | undefined;
   @inTasks('hundredevent') hundredevent: HundredEventRecord | undefined;
@@ -90,9 +84,8 @@ export class SpecialActivityMgr extends FairRecords {
     this.CustomActivity[WISH_TREE_KEY] = record;
   }
 
-  Init(): void {
-    this.refreshCount = this.getDarkmoonByType(this.darkmoonType)?.refreshCount;
-  }
+  /** No-op: the state is read from the player's record. */
+  Init(): void {}
 
   // New-player offers
 
@@ -209,6 +202,10 @@ export class SpecialActivityMgr extends FairRecords {
 
   get AprilFoolDay(): HolidayRecords['AprilFoolDay'] {
     return this.special_activity?.AprilFoolDay;
+  }
+
+  get nafuActivityInfo(): HolidayRecords['nafu'] {
+    return this.special_activity?.nafu;
   }
 
   nafuLingPickById(id: Id): boolean {

@@ -1,7 +1,6 @@
 import type { Node } from '#engine/Node';
 import { showGains, takeGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import {
@@ -29,6 +28,7 @@ import { isAwaiting, postOnce } from '#main/net/spendGuard';
 import { boxKinds, type PityCounters } from '#main/player/boxKinds';
 import type { ItemGain } from '#main/player/items/HItems';
 import { isMonthCard, monthCardFields } from '#main/player/progress/monthCards';
+import type { RewardReply } from '#main/player/RewardReply';
 import type { ItemList, Reply, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';

@@ -5,7 +5,6 @@ import { NewcomerTasks } from '#game/activity/tasks/NewcomerTasks';
 import { isClaimable, markPicked, stampTiers } from '#game/activity/tasks/taskStates';
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { sendPickCornucopia, sendPTUpgrade } from '#game/hero/profile/titleRequests';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -26,6 +25,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inTasks } from '#main/player/inRecord';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import type { RewardReply } from '#main/player/RewardReply';
 import type { ItemList, Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import {

@@ -1,5 +1,6 @@
 import type { AwardDialogUI } from '#game/city/rewards/AwardDialogUI';
-import { type Reward, type RewardReply, rewardsOf } from '#game/city/rewards/rewardCells';
+import { type Reward, rewardsOf } from '#game/city/rewards/rewardCells';
+import type { RewardReply } from '#main/player/RewardReply';
 
 export class AwardDialogCtrl {
   private rewards: readonly Reward[] = [];

@@ -1,7 +1,7 @@
 import { AwardDialogCtrl } from '#game/city/rewards/AwardDialogCtrl';
 import { AwardScreenView } from '#game/city/rewards/AwardScreenView';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { Core } from '#main/core/Core';
+import type { RewardReply } from '#main/player/RewardReply';
 import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 

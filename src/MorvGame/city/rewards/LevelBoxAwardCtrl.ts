@@ -1,8 +1,9 @@
 import { START_GUIDE } from '#game/city/levels/guideIds';
 import type { LevelBoxAwardView } from '#game/city/rewards/LevelBoxAwardView';
-import { type Reward, type RewardReply, rewardsOf } from '#game/city/rewards/rewardCells';
+import { type Reward, rewardsOf } from '#game/city/rewards/rewardCells';
 import { Core } from '#main/core/Core';
 import { Morv } from '#main/player/Morv';
+import type { RewardReply } from '#main/player/RewardReply';
 import { SPlayer } from '#main/player/SPlayer';
 import { UIID } from '#main/ui/UIID';
 

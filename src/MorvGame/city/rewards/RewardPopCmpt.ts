@@ -5,12 +5,7 @@ import { Mask } from '#engine/widgets/Mask';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { AS_REWARD, PlayerHeadMCmpt } from '#game/city/cells/PlayerHeadMCmpt';
-import {
-  type EquipmentReward,
-  type GemReward,
-  gemModelOf,
-  type Listed,
-} from '#game/city/rewards/rewardCells';
+import { gemModelOf } from '#game/city/rewards/rewardCells';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
@@ -20,6 +15,7 @@ import { lang } from '#main/lang/Language';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import { Item } from '#main/player/items/Item';
+import type { EquipmentReward, GemReward, Listed } from '#main/player/RewardReply';
 import type { HeroSlotRecord } from '#main/player/records';
 import { darkmoonTotalConfig } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';

@@ -1,6 +1,6 @@
 import { LevelBoxAwardCtrl } from '#game/city/rewards/LevelBoxAwardCtrl';
 import { LevelBoxAwardView } from '#game/city/rewards/LevelBoxAwardView';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
+import type { RewardReply } from '#main/player/RewardReply';
 import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 

@@ -6,12 +6,10 @@ import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { GemstoneData } from '#main/player/gems/GemstoneData';
 import { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import type { ItemGain } from '#main/player/items/HItems';
-import type { EquipmentReward, GemReward, Listed, RewardReply } from '#main/player/RewardReply';
+import type { EquipmentReward, GemReward, RewardReply } from '#main/player/RewardReply';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { itemConfigs, playerHeadConfigs } from '#main/tables/initConfig';
-
-export type { EquipmentReward, GemReward, Listed, RewardReply };
 
 /** One thing that the player gained. */
 export interface Reward {

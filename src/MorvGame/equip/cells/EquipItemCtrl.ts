@@ -48,7 +48,7 @@ const gift: Mode = { count: ({ count }) => count || 1, sparkles: true, touch: 't
 const modes: Readonly<Record<EShowEquipType, Mode>> = {
   [EShowEquipType.Normal]: { count: held, arrow: true, touch: 'click' },
   [EShowEquipType.Washing]: { stays: true },
-  [EShowEquipType.Mosaic]: { count: (piece) => piece.mergerShowCount, stays: true, lock: 'never' },
+  [EShowEquipType.Mosaic]: { stays: true, lock: 'never' },
   [EShowEquipType.Display]: { touch: 'tips' },
   [EShowEquipType.GiftSelect]: gift,
   [EShowEquipType.ReplaceEquip]: { stays: true, lock: 'always', arrow: true },

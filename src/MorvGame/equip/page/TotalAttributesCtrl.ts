@@ -26,8 +26,8 @@ export class TotalAttributesCtrl {
     for (const [type, sum] of pieceSums(planId)) {
       this.view.updateCellForEquip(ExcelEquipAttributeDesc.Inst.getEquipAttributeDescDataById(type), sum);
     }
-    for (const [key, { values, slots }] of gemSums(planId)) {
-      const row = ExcelGems.Inst.getGemstonesDataById(key.split('_')[0]);
+    for (const { id, values, slots } of gemSums(planId)) {
+      const row = ExcelGems.Inst.getGemstonesDataById(id);
       if (row) this.view.updateCell(row, { values: jointValues(row.id, values, slots.length), slots });
     }
   }
@@ -42,28 +42,32 @@ function pieceSums(planId: number): Map<number, AttributeSum> {
   const sums = new Map<number, AttributeSum>();
   for (const slot of EQUIP_SLOTS) {
     const piece = Morv.hEquipSystem.getWearEquipByType(planId, slot);
-    for (const [type, { values }] of piece?.getShowAttrs() ?? []) add(sums, type, values, slot);
-  }
-  return sums;
-}
-
-/** By gem id, with one slot for each gem. Those that don't add up are told apart by quality: "6024_5". */
-function gemSums(planId: number): Map<string, AttributeSum> {
-  const sums = new Map<string, AttributeSum>();
-  for (const slot of EQUIP_SLOTS) {
-    for (const { uid } of Morv.gemSystem.getPlanGemstoneData(planId, slot)?.values() ?? []) {
-      const gem = uid && Morv.gemSystem.getGemstoneByUid(uid);
-      if (!gem) continue;
-      const key = addsUp(gem.id) ? gem.id : `${gem.id}_${gem.quality}`;
-      add(sums, key, gem.getValues, slot);
+    for (const [type, { values }] of piece?.getShowAttrs() ?? []) {
+      const sum = sums.get(type) ?? { values: [], slots: [] };
+      sums.set(type, sum);
+      add(sum, values, slot);
     }
   }
   return sums;
 }
 
-function add<Key>(sums: Map<Key, AttributeSum>, key: Key, values: readonly number[], slot: number): void {
-  const sum = sums.get(key) ?? { values: [], slots: [] };
+/** One for each kind of gem, with one slot for each gem. Those that don't add up are told apart by quality. */
+function gemSums(planId: number): Iterable<AttributeSum & { id: string }> {
+  const sums = new Map<string, AttributeSum & { id: string }>();
+  for (const slot of EQUIP_SLOTS) {
+    for (const { uid } of Morv.gemSystem.getPlanGemstoneData(planId, slot)?.values() ?? []) {
+      const gem = uid && Morv.gemSystem.getGemstoneByUid(uid);
+      if (!gem) continue;
+      const key = addsUp(gem.id) ? gem.id : `${gem.id}_${gem.quality}`;
+      const sum = sums.get(key) ?? { id: gem.id, values: [], slots: [] };
+      sums.set(key, sum);
+      add(sum, gem.getValues, slot);
+    }
+  }
+  return sums.values();
+}
+
+function add(sum: AttributeSum, values: readonly number[], slot: number): void {
   for (const [i, value] of values.entries()) sum.values[i] = (sum.values[i] ?? 0) + value;
   sum.slots.push(slot);
-  sums.set(key, sum);
 }

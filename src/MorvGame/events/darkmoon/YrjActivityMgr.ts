@@ -7,14 +7,7 @@ import {
   takeDrawnGains,
   toastIfOver,
 } from '#game/activity/eventRewards';
-import {
-  type EquipmentReward,
-  equipmentReward,
-  type GemReward,
-  gemReward,
-  itemReward,
-  type Listed,
-} from '#game/city/rewards/rewardCells';
+import { equipmentReward, gemReward, itemReward } from '#game/city/rewards/rewardCells';
 import { takeOffer, timesTaken } from '#game/events/shared/eventOffers';
 import { FairManager } from '#game/events/shared/FairManager';
 import { Core } from '#main/core/Core';
@@ -33,6 +26,7 @@ import {
 } from '#main/net/contracts/darkmoon';
 import { postOnce } from '#main/net/spendGuard';
 import type { ItemGain } from '#main/player/items/HItems';
+import type { EquipmentReward, GemReward, Listed } from '#main/player/RewardReply';
 import type { RewardFields } from '#main/player/records';
 import { darkmoonTaskConfig, darkmoonTotalConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';

@@ -1,7 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import { deliverResult } from '#game/battle/deliverResult';
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { MorvCombatModel } from '#game/modes/morv/battle/MorvCombatModel';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { getPhatomPickReward } from '#game/modes/phantom/phantomState';
@@ -22,6 +21,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inTasks } from '#main/player/inRecord';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import type { RewardReply } from '#main/player/RewardReply';
 import { limitRankDamageRewardConfig, systemConfigs } from '#main/tables/initConfig';
 
 export enum MorvWrite {

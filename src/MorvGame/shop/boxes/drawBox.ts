@@ -1,11 +1,11 @@
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import type { EquipmentReward, GemReward, Listed } from '#game/city/rewards/rewardCells';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import type { Cost, ShopBox } from '#game/shop/boxes/ShopBox';
 import { ShopManager } from '#game/shop/ShopManager';
 import { isAwaiting } from '#main/net/spendGuard';
 import { isChest, TEN } from '#main/player/boxKinds';
 import { ItemManager } from '#main/player/items/ItemManager';
+import type { EquipmentReward, GemReward, Listed } from '#main/player/RewardReply';
 import type { HeroRecord, HeroSlotRecord } from '#main/player/records';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 

@@ -1,6 +1,7 @@
 import { priceId } from '#bundles/excel/offers/prices';
-import { type Good, type Goods, gives, itemId } from '#bundles/excel/things/goods';
+import { type Good, type Goods, gives } from '#bundles/excel/things/goods';
 import { items } from '#bundles/excel/things/items';
+import { Item } from '#main/player/items/Item';
 
 /** Payment methods. */
 const Pay = { Free: 1, Item: 2, Money: 3, Ad: 4 } as const;
@@ -11,7 +12,7 @@ export const ad = { payType: Pay.Ad };
 
 export const costs = (payItem: Good, payCost: number) => ({
   payType: Pay.Item,
-  payItem: itemId(payItem),
+  payItem: Item[payItem],
   payCost,
 });
 

@@ -7,8 +7,6 @@ export type Good = keyof typeof Item;
 
 export type Goods = { readonly [good in Good]?: number };
 
-export const itemId = (good: Good): string => Item[good];
-
 /** Converts goods to item stacks, in declaration order. */
 export const gives = (goods: Goods): Stack[] =>
   Object.entries(goods).map(([good, count]) => ({ id: Item[good as Good], count }));

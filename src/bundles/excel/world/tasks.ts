@@ -1,6 +1,7 @@
 import { column, type Text, text } from '#bundles/excel/table';
-import { type Good, itemId } from '#bundles/excel/things/goods';
+import type { Good } from '#bundles/excel/things/goods';
 import type { Stack } from '#bundles/excel/things/items';
+import { Item } from '#main/player/items/Item';
 
 /**
  * Task kinds, shared by all events. The number also selects the city page that the task links to; "#" is the
@@ -58,7 +59,7 @@ export const regularTasks = <Points extends string>(taskName: Text, points: Poin
     taskCondition: count,
     taskName,
     taskDesc: taskText(kind, count),
-    taskReward: [{ id: itemId(item), count: amount }],
+    taskReward: [{ id: Item[item], count: amount }],
     ...column(points, worth),
   }));
 

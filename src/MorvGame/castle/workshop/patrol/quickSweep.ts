@@ -2,7 +2,6 @@
 import { setLocalStorageRedData } from '#game/city/common/seenFlags';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
-import type { RewardReply } from '#game/city/rewards/rewardCells';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
@@ -12,6 +11,7 @@ import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
 import { isAwaiting } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
+import type { RewardReply } from '#main/player/RewardReply';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';

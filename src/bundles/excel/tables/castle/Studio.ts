@@ -1,5 +1,5 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
-import { itemId } from '#bundles/excel/things/goods';
+import { Item } from '#main/player/items/Item';
 
 /** The workshop's buildings: unlock level, product and price. Ads and main tasks rely on this order. */
 const buildings = [
@@ -16,7 +16,7 @@ const studioTable = table(
     name: text(cn, en),
     unlock,
     unlockCost: { count: price },
-    reward: { id: itemId(good), count },
+    reward: { id: Item[good], count },
   })),
 );
 

@@ -1,5 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { type Good, itemId } from '#bundles/excel/things/goods';
+import type { Good } from '#bundles/excel/things/goods';
+import { Item } from '#main/player/items/Item';
 
 /** The cards of the pool, the grand prizes first. */
 const cards: readonly (readonly [good: Good, count: number])[] = [
@@ -27,7 +28,7 @@ const cards: readonly (readonly [good: Good, count: number])[] = [
 
 const darkmoonRewardTable = table(
   'DarkmoonReward',
-  cards.map(([good, count], i) => ({ _id: 1001 + i, reward: itemId(good), count, weight: i < 4 ? 20 : 100 })),
+  cards.map(([good, count], i) => ({ _id: 1001 + i, reward: Item[good], count, weight: i < 4 ? 20 : 100 })),
 );
 
 export default darkmoonRewardTable;

@@ -1,5 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { type Good, itemId } from '#bundles/excel/things/goods';
+import type { Good } from '#bundles/excel/things/goods';
+import { Item } from '#main/player/items/Item';
 
 /** The cells around the treasure, in the order the highlight passes over them. */
 const cells: readonly (readonly [good: Good, count: number, weight: number])[] = [
@@ -19,7 +20,7 @@ const cells: readonly (readonly [good: Good, count: number, weight: number])[] =
 
 const luckyTreasureLotteryTable = table(
   'LuckyTreasureLottery',
-  cells.map(([good, count, weight], i) => ({ _id: 1001 + i, reward: itemId(good), count, weight })),
+  cells.map(([good, count, weight], i) => ({ _id: 1001 + i, reward: Item[good], count, weight })),
 );
 
 export default luckyTreasureLotteryTable;

@@ -1,6 +1,7 @@
 import { treasureTemplates } from '#bundles/excel/offers/events';
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { type Good, itemId } from '#bundles/excel/things/goods';
+import type { Good } from '#bundles/excel/things/goods';
+import { Item } from '#main/player/items/Item';
 
 type Task = readonly [kind: number, value: number, reward: Good, count: number];
 
@@ -25,7 +26,7 @@ const luckyTreasureTaskTable = table(
       templateId,
       taskType,
       taskCondition: { value },
-      Reward: itemId(reward),
+      Reward: Item[reward],
       count,
       rtype: 0,
     })),

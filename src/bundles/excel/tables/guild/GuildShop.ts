@@ -1,5 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { type Good, itemId } from '#bundles/excel/things/goods';
+import type { Good } from '#bundles/excel/things/goods';
+import { Item } from '#main/player/items/Item';
 
 const Daily = 1;
 const Weekly = 2;
@@ -32,7 +33,7 @@ const guildShopTable = table(
   'GuildShop',
   wares.map(([good, count, price, limitType, times, guildLevel], i) => ({
     _id: i + 1,
-    itemID: itemId(good),
+    itemID: Item[good],
     count,
     price,
     limitType,

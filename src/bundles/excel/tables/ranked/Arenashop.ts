@@ -1,5 +1,6 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { type Good, itemId } from '#bundles/excel/things/goods';
+import type { Good } from '#bundles/excel/things/goods';
+import { Item } from '#main/player/items/Item';
 
 const Unlimited = 0;
 const Daily = 1;
@@ -22,7 +23,7 @@ const arenashopTable = table(
   'Arenashop',
   wares.map(([good, count, price, limitType, times], i) => ({
     _id: i + 1,
-    itemID: itemId(good),
+    itemID: Item[good],
     count,
     price,
     limitType,

@@ -1,6 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
-import { type Good, itemId } from '#bundles/excel/things/goods';
+import type { Good } from '#bundles/excel/things/goods';
 import { filledIn } from '#bundles/excel/world/tasks';
+import { Item } from '#main/player/items/Item';
 
 /** Main task kinds; "#" is the target count. Features advance a task by its kind number. */
 const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Good, count: number]>> = {
@@ -68,7 +69,7 @@ const maintasktypeTable = table(
   Object.entries(kinds).map(([kind, [cn, en, item, count]]) => {
     const taskname = filledIn([cn, en], '{val}');
     const TaskShortName = filledIn(shortNames[kind] ?? [cn, en], '{val}');
-    return { _id: kind, taskname, TaskShortName, Reward: [{ id: itemId(item), count }] };
+    return { _id: kind, taskname, TaskShortName, Reward: [{ id: Item[item], count }] };
   }),
 );
 
