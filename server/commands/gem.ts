@@ -5,9 +5,9 @@ import type { GemPlace, GemRecord, Keyed } from '#main/player/records';
 import { implement } from '#server/commands/command';
 import { joinByUid, merge } from '#server/commands/merge';
 import { family } from '#server/family';
+import { pickByWeight } from '#server/player/drawByWeight';
 import {
   addGem,
-  drawGemRow,
   fits,
   gemInSocket,
   gemRows,
@@ -82,7 +82,7 @@ export const gemCommands = implement(gemContracts, {
       make: (type, quality) => {
         const rows = gemRows(tables, type, quality);
         demand(rows.length > 0, ReplyCode.AtHighest, `There is no gem of quality ${quality}`);
-        made.push(addGem(player, `${drawGemRow(rows, call)._id}_${type}_${quality}`, 1));
+        made.push(addGem(player, `${pickByWeight(rows, call.chance)._id}_${type}_${quality}`, 1));
       },
     });
     player.character.gem.gemSyntheticNum += merges;
@@ -106,7 +106,7 @@ export const gemCommands = implement(gemContracts, {
       (row) => rolled(row).uid !== uid && canFollow(player, tables, rolled(row), gem),
     );
     demand(others.length > 0, ReplyCode.NotPossible, 'There is no other gem of this kind');
-    const gemInfo = rolled(drawGemRow(others, call));
+    const gemInfo = rolled(pickByWeight(others, call.chance));
     player.washedGem = { uid, result: gemInfo.uid };
     call.did('gemWashed');
     return { gemInfo };

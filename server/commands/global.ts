@@ -1,4 +1,5 @@
 import { globalContracts } from '#main/net/contracts/global';
+import { BoxKind } from '#main/player/items/BoxKind';
 import { Item } from '#main/player/items/Item';
 import { type Call, implement } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
@@ -15,9 +16,6 @@ import { numberOf, type Stack } from '#server/StaticTables';
 
 const CodeRefusal = { invalid: 1, badReward: 3, usedBefore: 4, usedKindBefore: 5 } as const;
 
-/** How a box picks from its content list. */
-const BoxKind = { oneOfThem: 3, chosen: 5, random: 6 } as const;
-
 function checkHead(call: Call, list: 'avatarList' | 'frameList', head: string, free: string): void {
   const held = call.player.character.global.headerInfo[list][head];
   const runs = held && (held.endTime <= 0 || held.endTime > call.clock.now);
@@ -31,7 +29,7 @@ function openBox({ chance }: Call, kind: number, content: Stack[], chosen: strin
     demand(choice, ReplyCode.NotPossible, 'The box needs a choice');
     return [choice];
   }
-  const isDrawn = kind === BoxKind.oneOfThem || kind === BoxKind.random;
+  const isDrawn = kind === BoxKind.oneAtOnce || kind === BoxKind.random;
   return isDrawn && content.length > 0 ? [content[chance(content.length)]] : content;
 }
 

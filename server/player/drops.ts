@@ -1,7 +1,7 @@
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import type { World } from '#server/commands/command';
-import { drawByWeight } from '#server/player/drawByWeight';
-import { drawGemRow, gemRows } from '#server/player/gems';
+import { drawByWeight, pickByWeight } from '#server/player/drawByWeight';
+import { gemRows } from '#server/player/gems';
 import type { Stack, TableRow } from '#server/StaticTables';
 
 /** Drop chances in percent for quality 1, 2 and so on. */
@@ -28,7 +28,7 @@ export function drawGemStack(world: World, quality: number): Stack | undefined {
   const type = EQUIP_SLOTS[world.chance(EQUIP_SLOTS.length)];
   const rows = gemRows(world.tables, type, quality);
   if (rows.length === 0) return undefined;
-  return { id: `${drawGemRow(rows, world)._id}_${type}_${quality}`, count: 1, rtype: 2 };
+  return { id: `${pickByWeight(rows, world.chance)._id}_${type}_${quality}`, count: 1, rtype: 2 };
 }
 
 /** Rolls a campaign level's random drops: equipment, or gems once they are unlocked. */

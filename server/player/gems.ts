@@ -1,7 +1,5 @@
 import { GEM_SOCKETS, TITLE_SOCKET } from '#main/player/equipment/EquipConst';
 import type { GemRecord } from '#main/player/records';
-import type { World } from '#server/commands/command';
-import { drawByWeight } from '#server/player/drawByWeight';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { StaticTables, TableRow } from '#server/StaticTables';
@@ -34,12 +32,6 @@ export function gemRows(tables: StaticTables, type: number, quality: number): Ta
     const value = row[`quality${quality}`];
     return row[`type${type}`] != null && value != null && value !== '';
   });
-}
-
-/** Draws one of the rows by their weights. */
-export function drawGemRow(rows: readonly TableRow<'Gem'>[], { chance }: World): TableRow<'Gem'> {
-  const weights = rows.map(({ weight }) => Number(weight ?? 1));
-  return rows[drawByWeight(weights, chance)];
 }
 
 /** Whether a key, in the format of `newGem`, refers to an existing gem. */

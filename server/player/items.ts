@@ -41,13 +41,15 @@ export function pay(call: Call, costs: readonly Stack[]): void {
   }
 }
 
-/** Wildcard items (any blueprint, any gem, any scroll). Granting one gives a random item of its kind. */
-const anyOfAKind = new Set<string>([Item.drawings, Item.gems, Item.scrolls]);
+const wildcards = new Set<string>([Item.drawings, Item.gems, Item.scrolls]);
+
+/** Whether granting an item gives a random one of its kind instead. */
+export const isWildcard = (id: string): boolean => wildcards.has(id);
 
 /** Expands a package or a wildcard item into its contents. */
 function unpack({ tables, chance }: World, { id, count, rtype }: Stack): Stack[] {
   if (rtype === Kind.package) return times(tables.stacks(tables.row('Package', id), 'reward'), count);
-  const kinds = !rtype && anyOfAKind.has(id) ? tables.stacks(tables.row('Item', id), 'itemReward') : [];
+  const kinds = !rtype && isWildcard(id) ? tables.stacks(tables.row('Item', id), 'itemReward') : [];
   if (kinds.length === 0) return [{ id, count, rtype }];
   return Array.from({ length: count }, () => kinds[chance(kinds.length)]);
 }

@@ -1,5 +1,5 @@
 import { CHOICE_BOXES } from '#main/net/contracts/shop';
-import { Item } from '#main/player/items/Item';
+import { isWildcard } from '#server/player/items';
 import type { Stack, StaticTables } from '#server/StaticTables';
 
 /**
@@ -28,11 +28,6 @@ interface Terms {
   aDay?: number;
   until?: number;
 }
-
-const wildcards = new Set<string>([Item.drawings, Item.gems, Item.scrolls]);
-
-/** Whether granting an item gives a random one of its kind instead. */
-export const isWildcard = (id: string): boolean => wildcards.has(id);
 
 export const ONCE = 0;
 export const WEEKLY = 1 / 7;

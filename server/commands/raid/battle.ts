@@ -1,4 +1,4 @@
-import { RaidNews, RaidRefusal, RaidRole, raidBattleContracts } from '#main/net/contracts/raid';
+import { RAID_AD, RaidNews, RaidRefusal, RaidRole, raidBattleContracts } from '#main/net/contracts/raid';
 import { amount, record, whole, wrong } from '#main/net/shape';
 import { Item } from '#main/player/items/Item';
 import { RaidTask } from '#main/tables/modes/raidTasks';
@@ -23,9 +23,6 @@ import {
 } from '#server/raid/rooms';
 import { advance } from '#server/raid/tasks';
 import type { Stack, TableRow } from '#server/StaticTables';
-
-/** The lobby's ad for a ticket. */
-const TICKET_AD = '25';
 
 const killed = whole(0, 1);
 const result = record({
@@ -158,7 +155,7 @@ declare module '#server/player/tickets' {
 export default family({
   commands: raidBattleCommands,
   ads: {
-    [TICKET_AD]: {
+    [RAID_AD]: {
       isOpen: (call) => call.player.character.global.max_level >= unlockLevel(call),
     },
   },

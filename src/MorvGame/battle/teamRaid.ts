@@ -1,4 +1,5 @@
 import { features } from '#main/core/features';
+import { RaidRole } from '#main/net/contracts/raid';
 
 /** The inviter of a raid and, unless it is entered alone, the partner. */
 export interface RaidPlayers {
@@ -15,8 +16,7 @@ type BuffColumn = 1 | 2 | 3 | 4;
 /** What a battle needs from the team raid. */
 export interface TeamRaidLink {
   readonly isTeam: boolean;
-  /** 1 for the host, 2 for the guest. */
-  readonly identity: 1 | 2 | undefined;
+  readonly identity: RaidRole | undefined;
   readonly buffId: string;
   /** Seconds between two team skills. */
   readonly teamraidSkillcd: number;
@@ -47,7 +47,7 @@ export function isTeam(): boolean {
 
 /** False only for the guest of a team raid. */
 export function isHost(): boolean {
-  return !isTeam() || features.teamRaid.identity === 1;
+  return !isTeam() || features.teamRaid.identity === RaidRole.Owner;
 }
 
 /** Returns a value of the team's buff if the team has that buff, else 0. */

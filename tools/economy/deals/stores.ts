@@ -1,23 +1,20 @@
 import { PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isChest } from '#main/player/boxKinds';
+import { BoxKind } from '#main/player/items/BoxKind';
 import { Item } from '#main/player/items/Item';
+import { isWildcard } from '#server/player/items';
 import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
-import { type DealBook, ENDLESS, isWildcard, MONTHLY, ONCE, WEEKLY } from '../DealBook';
+import { shelfLevel } from '#server/shop/gates';
+import { type DealBook, ENDLESS, MONTHLY, ONCE, WEEKLY } from '../DealBook';
 
 const diamonds = (count: unknown): Stack[] => [{ id: Item.diamonds, count: numberOf(count) }];
-
-/** The level from which the shop sells an item. */
-function shelfLevel({ gate }: DealBook, item: string): number {
-  if (item === Item.wallStones) return gate('Wall_Open');
-  return Math.max(gate('Shop_Unlock'), item.startsWith('Gbox') ? gate('GemBox_Unlocking') : 0);
-}
 
 /** The stores' pages, and the stamina offer. */
 function addGoods(book: DealBook): void {
   const { tables } = book;
   const listed = ['1', '2', '4'];
   for (const row of tables.rows('Shop').filter(({ type, times }) => listed.includes(type) && times))
-    book.add(`Shop ${row._id}`, shelfLevel(book, row.itemID), {
+    book.add(`Shop ${row._id}`, shelfLevel(tables, row.itemID), {
       costs: diamonds(row.price),
       gives: tables.stacks(row, 'rewards'),
       aDay: row.times,
@@ -62,8 +59,8 @@ function addBoxes(book: DealBook): void {
     if (content.length === 0 || isWildcard(row._id)) continue;
     const open = (gives: Stack[]) =>
       book.add(`Item ${row._id}`, 0, { costs: [{ id: row._id, count: 1 }], gives, aDay: ENDLESS });
-    if (row.itemType === 5) for (const choice of content) open([choice]);
-    else if (row.itemType === 4) open(content);
+    if (row.itemType === BoxKind.chosen) for (const choice of content) open([choice]);
+    else if (row.itemType === BoxKind.all) open(content);
     else open(content.map((stack) => ({ ...stack, count: stack.count / content.length })));
   }
 }

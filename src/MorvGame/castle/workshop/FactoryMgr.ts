@@ -13,6 +13,7 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { EVENT_PAGE_TABS } from '#main/player/progress/eventPageTabs';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -75,14 +76,7 @@ export class FactoryMgr extends ModuleBase {
   }
 
   isEeventLocking(): boolean {
-    return reachesAny(
-      systemConfigs.DailyGift_open,
-      systemConfigs.WeeklyGiftUnlock,
-      systemConfigs.MonthlyGiftUnlock,
-      systemConfigs.RechargeGift_open,
-      systemConfigs.SevenDaysSign_open,
-      systemConfigs.MustBuy_unlock,
-    );
+    return reachesAny(...EVENT_PAGE_TABS.map((name) => systemConfigs[name]));
   }
 
   isThLocking(): boolean {

@@ -15,6 +15,7 @@ import type { TextKey } from '#main/lang/TextKey';
 import { MAX_BOXES_AT_ONCE } from '#main/net/contracts/global';
 import { MsgNames } from '#main/net/MsgNames';
 import { postOnce } from '#main/net/spendGuard';
+import { BoxKind } from '#main/player/items/BoxKind';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -22,13 +23,12 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** By `itemType`. */
 const USE_TEXTS: Readonly<Record<number, TextKey>> = {
-  2: 'itemBoxUseDesc2',
-  3: 'itemBoxUseDesc3',
-  4: 'itemBoxUseDesc4',
-  5: 'itemBoxUseDesc5',
-  6: 'itemBoxUseDesc6',
+  [BoxKind.allAtOnce]: 'itemBoxUseDesc2',
+  [BoxKind.oneAtOnce]: 'itemBoxUseDesc3',
+  [BoxKind.all]: 'itemBoxUseDesc4',
+  [BoxKind.chosen]: 'itemBoxUseDesc5',
+  [BoxKind.random]: 'itemBoxUseDesc6',
 };
-const CHOICE_BOX = 5;
 const GROUP = { width: 886, short: 350, tall: 550, tallFrom: 4 };
 const CELL_SCALE = 0.8;
 
@@ -55,7 +55,7 @@ export class ItemBoxDetailCmpt extends CountPanel {
   }
 
   private get isChoice(): boolean {
-    return this._params[1] && ItemManager.Instance.GetItemItemType(this.itemId) === CHOICE_BOX;
+    return this._params[1] && ItemManager.Instance.GetItemItemType(this.itemId) === BoxKind.chosen;
   }
 
   protected get maxCount(): number {

@@ -9,6 +9,7 @@ import { skins } from '#bundles/excel/things/skins';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { cardOf, pieceOf, wallSkills } from '#bundles/excel/world/wallSkills';
 import { experienceBook, UNIVERSAL_BASES, universalItem } from '#main/player/hero/heroLadder';
+import { BoxKind } from '#main/player/items/BoxKind';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
 
 /** Item types, as used by the bag and the item screens. */
@@ -27,9 +28,6 @@ export const Kind = {
   SecretScroll: 8121,
   Drawing: 8130,
 } as const;
-
-/** How a box picks from its contents. */
-export const BoxKind = { All: 4, Chosen: 5, Random: 6 } as const;
 
 export interface Stack {
   id: string;
@@ -347,7 +345,7 @@ const gemBoxes = (
   ] as const
 ).map(([id, quality, cn, en]) =>
   item(id, [cn, en], ['打开后随机获得一颗宝石。', 'Holds one random gem.'], Box, quality, {
-    boxKind: BoxKind.Random,
+    boxKind: BoxKind.random,
     content: gemsOf(quality),
   }),
 );
@@ -362,7 +360,7 @@ const gearBoxes = (
   ] as const
 ).map(([id, quality, cn, en]) =>
   item(id, [cn, en], ['打开后随机获得一件装备。', 'Holds one random piece of equipment.'], Box, quality, {
-    boxKind: BoxKind.Random,
+    boxKind: BoxKind.random,
     content: slots.map((slot) => ({ id: String(equipmentId(2, quality, slot)), count: 1, rtype: 1 })),
   }),
 );
@@ -377,7 +375,7 @@ const boxes = [
     Box,
     3,
     {
-      boxKind: BoxKind.Random,
+      boxKind: BoxKind.random,
       content: each(drawings.map(({ id }) => id)),
     },
   ),
@@ -388,7 +386,7 @@ const boxes = [
     Box,
     4,
     {
-      boxKind: BoxKind.Random,
+      boxKind: BoxKind.random,
       content: each(scrolls.map(({ id }) => id)),
     },
   ),
@@ -399,7 +397,7 @@ const boxes = [
     Box,
     4,
     {
-      boxKind: BoxKind.Chosen,
+      boxKind: BoxKind.chosen,
       content: each(
         drawings.map(({ id }) => id),
         10,
@@ -413,7 +411,7 @@ const boxes = [
     Box,
     5,
     {
-      boxKind: BoxKind.Chosen,
+      boxKind: BoxKind.chosen,
       content: each(
         scrolls.map(({ id }) => id),
         10,
@@ -427,7 +425,7 @@ const boxes = [
     Box,
     6,
     {
-      boxKind: BoxKind.Chosen,
+      boxKind: BoxKind.chosen,
       content: each(
         runes.map(({ id }) => id),
         5,
@@ -441,7 +439,7 @@ const boxes = [
     Box,
     4,
     {
-      boxKind: BoxKind.Chosen,
+      boxKind: BoxKind.chosen,
       content: each(
         glyphSkills.map((_, i) => glyphCore(i + 1, 4)),
         5,
@@ -455,7 +453,7 @@ const boxes = [
     Box,
     5,
     {
-      boxKind: BoxKind.All,
+      boxKind: BoxKind.all,
       content: each(['60001'], 3),
     },
   ),
@@ -466,7 +464,7 @@ const boxes = [
     Box,
     4,
     {
-      boxKind: BoxKind.All,
+      boxKind: BoxKind.all,
       content: [{ id: 'supply', count: 1, rtype: 4 }],
     },
   ),

@@ -9,6 +9,9 @@ export enum RaidRole {
   Member = 2,
 }
 
+/** The lobby's ad for a ticket. */
+export const RAID_AD = '25';
+
 /** A raid's room. The owner's fields begin with "invite", the member's with "beInvite". */
 export interface RaidRoomRecord {
   uid: string;

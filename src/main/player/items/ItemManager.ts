@@ -4,6 +4,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { Utils } from '#main/core/util/Utils';
+import { BoxKind } from '#main/player/items/BoxKind';
 import { HItem } from '#main/player/items/HItem';
 import type { ItemGain } from '#main/player/items/HItems';
 import { ItemCountData } from '#main/player/items/ItemCountData';
@@ -17,10 +18,8 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 type Id = string | number;
 type Stack = { id: Id; count: number };
 
-/** Item types that can be opened or used, and the subset that prompts the player to do so. */
-const USABLE = [2, 3, 4, 5, 6];
-const ASKING = [5, 6];
-const ASKING_IN_BAG = 4;
+/** The boxes that players open themselves. */
+const BAG_BOXES: readonly number[] = [BoxKind.all, BoxKind.chosen, BoxKind.random];
 
 /** Item queries for the UI: counts, the bag, its badge, and titles. Ids are compared as strings. */
 export class ItemManager extends ModuleBase {
@@ -168,7 +167,7 @@ export class ItemManager extends ModuleBase {
 
   /** Returns true if tapping the item opens its "use" dialog. */
   GetItemShowItemBoxUse(id: Id): boolean {
-    return USABLE.includes(Number(this.GetItemItemType(id)));
+    return Object.values<unknown>(BoxKind).includes(this.GetItemItemType(id));
   }
 
   /** Sorted by the types in "Bag_Sort_First", then by descending quality, then by descending id. */
@@ -192,7 +191,7 @@ export class ItemManager extends ModuleBase {
       const row = count > 0 && itemConfigs.GetConfig(id);
       if (!row) return false;
       const kind = Number(row.itemType);
-      return ASKING.includes(kind) || (kind === ASKING_IN_BAG && isShown(row));
+      return BAG_BOXES.includes(kind) && (kind !== BoxKind.all || isShown(row));
     });
   }
 
@@ -256,7 +255,7 @@ export class ItemManager extends ModuleBase {
   }
 
   GetItemNeedShowInfo(id: Id): boolean {
-    return ![ASKING_IN_BAG, ...ASKING].includes(Number(this.GetItemItemType(id)));
+    return !BAG_BOXES.includes(Number(this.GetItemItemType(id)));
   }
 
   Addtitle(entry: ItemCountData): void {

@@ -1,9 +1,9 @@
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
+import { RAID_AD } from '#main/net/contracts/raid';
 import { adConfig } from '#main/tables/initConfig';
 
-export const RAID_AD = '25';
 const DEFAULT_LIMIT = 2;
 
 /** The watches left today, and when the wait after the last one ends. */

@@ -5,7 +5,7 @@ import { type ColumnsOf, column, curve, table } from '#bundles/excel/table';
 import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
 import hundredEvent from '#bundles/excel/tables/tasks/HundredEventRewards';
 import { gives } from '#bundles/excel/things/goods';
-import { BoxKind } from '#bundles/excel/things/items';
+import { BoxKind } from '#main/player/items/BoxKind';
 import { Item } from '#main/player/items/Item';
 
 type Stacks = readonly { id: string; count: number }[];
