@@ -204,7 +204,7 @@ describe('the funds', () => {
     ]);
     await buyer.tap('onClickCost2');
     expect([itemsIn('atOnceList'), find('atOnceList/slot').children.length]).toEqual([
-      [[Item.diamonds, 560]],
+      [[Item.diamonds, 600]],
       1,
     ]);
   });

@@ -16,7 +16,7 @@ interface Fund {
 /** The paid tracks: the price in yuan, and the diamonds of each step. */
 export const tracks = [
   { yuan: 30, diamonds: 130 },
-  { yuan: 68, diamonds: 280 },
+  { yuan: 68, diamonds: 300 },
 ] as const;
 
 const fund = (
