@@ -65,6 +65,13 @@ export interface TargetSearch {
   vertical?: boolean;
 }
 
+interface Shocks {
+  /** Returns where a shock starts. By default that is the centre itself. */
+  startAt?(centre: Readonly<Point>): Readonly<Point>;
+  weakPoint?: boolean;
+  built?(shock: CElectricShockCtrl): void;
+}
+
 /** A trigger's value: a count, a ratio in thousandths or a number of rows; for grenades, a point. */
 export type TriggerValue = number | Readonly<Point>;
 
@@ -315,23 +322,23 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
     return bullet;
   }
 
-  /** Shocks up to `count` different enemies from the centre of a search. */
+  /** Shocks up to `count` different enemies around the centre of a search. */
   protected launchShocks(
     count: number,
     search: TargetSearch & { from: Readonly<Point> },
-    built?: (shock: CElectricShockCtrl) => void,
+    { startAt = (centre) => centre, weakPoint = false, built }: Shocks = {},
   ): void {
     const type = EmBulletType.ElectricShock;
     const around = { exclude: [], ...search, from: { ...search.from } };
     const aim = () => {
       const [target] = this.findTargets(type, 1, around);
-      return target && this.createBullet(type, { from: around.from, target, weakPoint: true });
+      return target && this.createBullet(type, { from: startAt(around.from), target, weakPoint });
     };
     launch(electricShock, count, aim, { built });
   }
 
   /** The system of this skill's side, through which it reaches other skills. */
-  get ownSkillSystem(): CSkillSystem | undefined {
+  get ownSkillSystem(): CSkillSystem {
     return Combat.getSkillSystem(this.other);
   }
 

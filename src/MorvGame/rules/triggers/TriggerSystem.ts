@@ -112,9 +112,9 @@ export class TriggerSystem implements Tallied {
 
   /** Adds the triggers of one wall skill. `values` are those of its level, indexed from 1. */
   openTrigger(type: number, values: readonly (number | undefined)[], cooldown: number): void {
-    const opened = [WALL_SKILL_TRIGGERS[type] ?? []]
-      .flat()
-      .flatMap((source) => this.createGemTrigger(source.key, ...source.values(values), cooldown) ?? []);
+    const opened = (WALL_SKILL_TRIGGERS[type] ?? []).flatMap(
+      (source) => this.createGemTrigger(source.key, ...source.values(values), cooldown) ?? [],
+    );
     if (!opened.length) return;
     this.setOwnTriggers([...this.own.triggers, ...opened]);
     this.claimCounters();

@@ -9,17 +9,17 @@ interface WallSkillTrigger {
 }
 
 /** The wall skills that act through triggers, by type. The others are cast by the wall itself. */
-export const WALL_SKILL_TRIGGERS: Readonly<
-  Record<number, WallSkillTrigger | readonly WallSkillTrigger[] | undefined>
-> = {
-  11: { key: 'ws1001', values: (val) => [val[1] || 10, 10 * (val[2] || 1)] },
-  12: { key: 'ws1003', values: (val) => [val[1] || 10, val[2] || 1] },
-  13: { key: 'ws1006', values: (val) => [val[1] || 1] },
-  14: { key: 'wss1001', values: (val) => [val[1] || 1, val[2] || 3, val[4] || 0.2, val[3] || 0.8] },
-  15: {
-    key: 'wss1006',
-    values: (val) => [val[1] || 1, val[3] || 3, val[5] || 0.2, val[4] || 0.5, val[2] || 1],
-  },
+export const WALL_SKILL_TRIGGERS: Readonly<Record<number, readonly WallSkillTrigger[] | undefined>> = {
+  11: [{ key: 'ws1001', values: (val) => [val[1] || 10, 10 * (val[2] || 1)] }],
+  12: [{ key: 'ws1003', values: (val) => [val[1] || 10, val[2] || 1] }],
+  13: [{ key: 'ws1006', values: (val) => [val[1] || 1] }],
+  14: [{ key: 'wss1001', values: (val) => [val[1] || 1, val[2] || 3, val[4] || 0.2, val[3] || 0.8] }],
+  15: [
+    {
+      key: 'wss1006',
+      values: (val) => [val[1] || 1, val[3] || 3, val[5] || 0.2, val[4] || 0.5, val[2] || 1],
+    },
+  ],
   16: [
     // Mines come once in every cooldown.
     { key: 'ws1004', values: () => [] },

@@ -32,16 +32,15 @@ export class CSArcaneMissilesCtrl extends CSkillCtrl<CSArcaneMissilesModel> {
     const isFlame = this.model.hasCard(Card.Card104);
     if (isFlame) this.model.series = EmSkillSeries.FireSystem;
     const type = isFlame ? EmBulletType.FlameArcaneMissile : EmBulletType.ArcaneMissiles;
-    let target = this.findTarget(type, { vertical: true });
+    const count = this.model.getBulletCount(type);
+    const aims = UIMgrCmpt.Instance.useOldArcaneMissiles ? 1 : count;
+    const chosen = this.findTargets(type, aims, { vertical: true });
+    let target = chosen.at(0);
     if (!target) return;
     this.beginCast();
     const from = this.shootPosition();
     this.showMuzzleEffect(from, 0.1);
     playEffect('S1');
-    const count = this.model.getBulletCount(type);
-    const chosen = UIMgrCmpt.Instance.useOldArcaneMissiles
-      ? []
-      : this.findTargets(type, count, { vertical: true });
     launch(arcaneMissile, count, (index) => {
       const own = chosen[index];
       if (own && !own.isDead()) return this.createBullet(type, { from, target: own, weakPoint: true });

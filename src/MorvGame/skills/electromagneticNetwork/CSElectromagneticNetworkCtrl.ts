@@ -6,7 +6,6 @@ import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { type Aim, CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { rolls } from '#game/skills/chance';
-import { electricShock } from '#game/skills/electricShock/CElectricShockCtrl';
 import { net } from '#game/skills/electromagneticNetwork/CElectromagneticNetworkCtrl';
 import type { CSElectromagneticNetworkModel } from '#game/skills/electromagneticNetwork/CSElectromagneticNetworkModel';
 import { shootBolts } from '#game/skills/lightningBolt/shootBolts';
@@ -91,12 +90,7 @@ export class CSElectromagneticNetworkCtrl extends CSkillCtrl<CSElectromagneticNe
   }
 
   castElectricShock(point: Readonly<Point>, count: number, range: number, spared: CEnemyCtrl): void {
-    const type = EmBulletType.ElectricShock;
-    const from = { ...point };
-    const targets = this.findTargets(type, count, { from, range, exclude: [spared] });
-    launch(electricShock, targets.length, (index) =>
-      this.createBullet(type, { from, target: targets[index] }),
-    );
+    this.launchShocks(count, { from: point, range, exclude: [spared] });
   }
 
   override hitTheTarget(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {

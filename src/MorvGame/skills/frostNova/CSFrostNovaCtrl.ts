@@ -88,7 +88,7 @@ export class CSFrostNovaCtrl extends CSkillCtrl<CSFrostNovaModel> {
     const effect = this.model.getSkillUpgradeEffect(Effect.Effect13707);
     if (!effect || bullet.bulletType !== EmBulletType.FrostNova || !rolls(effect.attr1)) return;
     this.ownSkillSystem
-      ?.getSkillOrHelper(EmSkillGroup.IceConeTechnique)
+      .getSkillOrHelper(EmSkillGroup.IceConeTechnique)
       ?.castUnreinforcedIceConeBySkillUpgradeEffect(EmBulletType.UnreinforcedIceCone, effect.attr2, enemy);
   }
 
@@ -144,7 +144,7 @@ export class CSFrostNovaCtrl extends CSkillCtrl<CSFrostNovaModel> {
     const from = { ...bullet.getPosition() };
     const source = bullet.model.target;
     const search = { from, exclude: [], vertical: true };
-    const cones = this.ownSkillSystem?.getSkillById(EmSkillGroup.IceConeTechnique);
+    const cones = this.ownSkillSystem.getSkillById(EmSkillGroup.IceConeTechnique);
     launch(iceShard, this.model.getBulletCount(type), () => {
       const [target] = this.findTargets(type, 1, search);
       // The burst's own target would stop every shard before it has flown.

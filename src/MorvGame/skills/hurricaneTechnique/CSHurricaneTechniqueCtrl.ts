@@ -156,7 +156,7 @@ export class CSHurricaneTechniqueCtrl extends CSkillCtrl<CSHurricaneTechniqueMod
 
   private leaveLittleTornado(position: Readonly<Point>): void {
     const card = this.model.getCardById(Card.Card161);
-    const tornado = this.ownSkillSystem?.getSkillById(EmSkillGroup.Tornado);
+    const tornado = this.ownSkillSystem.getSkillById(EmSkillGroup.Tornado);
     if (!card || !tornado) return;
     tornado.addCard(card);
     tornado.castSkillByCard(card, position, EmBulletType.LittleTornado);

@@ -96,7 +96,7 @@ export class CSConeOfColdCtrl extends CSkillCtrl<CSConeOfColdModel> {
     if (type === EmBulletType.IceConeTechnique) {
       if (this.hitsInCycle(type) !== 1 || !model.checkSkillUpgradeEffect(Effect.Effect11007)) return;
       this.ownSkillSystem
-        ?.getSkillOrHelper(EmSkillGroup.FrostNova)
+        .getSkillOrHelper(EmSkillGroup.FrostNova)
         ?.castUnreinforcedFrostNovaBySkillUpgradeEffect(EmBulletType.UnreinforcedFrostNova, enemy);
     } else if (type === EmBulletType.SmallBorneol) {
       const debuff = model.getSkillUpgradeEffect(Effect.Effect11001)?.debuff;

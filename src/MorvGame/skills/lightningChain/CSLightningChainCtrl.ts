@@ -78,12 +78,8 @@ export class CSLightningChainCtrl extends CSkillCtrl<CSLightningChainModel> {
   }
 
   castElectricShock(enemy: CEnemyCtrl, count: number, range: number): void {
-    this.launchShocks(count, {
-      from: enemy.getWeaknessPointPosition(),
-      range,
-      exclude: [enemy],
-      random: true,
-    });
+    const from = enemy.getWeaknessPointPosition();
+    this.launchShocks(count, { from, range, exclude: [enemy], random: true }, { weakPoint: true });
   }
 
   override hitTheTarget(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {

@@ -9,6 +9,7 @@ import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { rolls } from '#game/skills/chance';
 import { CarriedShocks } from '#game/skills/electricShock/CarriedShocks';
+import type { CElectricShockCtrl } from '#game/skills/electricShock/CElectricShockCtrl';
 import { shootBolts } from '#game/skills/lightningBolt/shootBolts';
 import { CSLightningStrokeCtrl } from '#game/skills/lightningStroke/CSLightningStrokeCtrl';
 import {
@@ -73,7 +74,8 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
   }
 
   castElectricShock(from: Readonly<Point>, count: number): void {
-    this.launchShocks(count, { from, range: SHOCK_RANGE }, (shock) => this.shocks.add(shock));
+    const built = (shock: CElectricShockCtrl) => this.shocks.add(shock);
+    this.launchShocks(count, { from, range: SHOCK_RANGE }, { weakPoint: true, built });
   }
 
   /** Sends balls from an ending one towards different enemies. */
@@ -101,9 +103,8 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
     super.hitTheTarget(bullet, enemy);
     if (bullet.bulletType !== MAIN_BALL) return;
     this.createOwnDebuffs(MAIN_BALL, bullet.getPosition(), enemy);
-    const trigger = this.getTrigger(Trigger.Expose);
-    if (trigger)
-      this.afflict({ ...EXPOSURE, percentage: trigger.value() || EXPOSURE.percentage }, bullet, enemy);
+    const percentage = this.triggeredExposure;
+    if (percentage) this.afflict({ ...EXPOSURE, percentage }, bullet, enemy);
   }
 
   override checkSkillUpgradeEffectInInjured(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {
@@ -115,9 +116,14 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
       this.createExactDebuff({ id, range }, undefined, bullet.getPosition());
     }
     const expose = this.model.getSkillUpgradeEffect(Effect.Effect16405);
+    // An enemy keeps its first exposure, so this one includes the trigger's.
     if (expose && !enemy.hasDebuff(EmStateType.IncreasedDamage))
       this.createExactDebuff(
-        { id: EmDebuffType.Debuff408, time: expose.attr1, percentage: expose.attr3 },
+        {
+          id: EmDebuffType.Debuff408,
+          time: expose.attr1,
+          percentage: expose.attr3 + this.triggeredExposure,
+        },
         enemy,
       );
     const singularity = this.model.getSkillUpgradeEffect(Effect.Effect16407);
@@ -158,10 +164,16 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
     this.shocks.follow(position);
   }
 
+  /** Per mille; 0 without the trigger. */
+  private get triggeredExposure(): number {
+    const trigger = this.getTrigger(Trigger.Expose);
+    return trigger ? trigger.value() || EXPOSURE.percentage : 0;
+  }
+
   private callLightning(position: Readonly<Point>): void {
     const chance = this.model.getCardById(Card.Card167)?.cardInfo?.debuffs[0]?.probability;
     if (!chance || !rolls(chance)) return;
-    const stroke = this.ownSkillSystem?.getSkillById(EmSkillGroup.LightningStroke);
+    const stroke = this.ownSkillSystem.getSkillById(EmSkillGroup.LightningStroke);
     if (stroke instanceof CSLightningStrokeCtrl)
       stroke.castSkillBySkillUpgradeEffect(
         EmBulletType.UnreinforcedIndividualLightningStrikes,

@@ -7,7 +7,7 @@ import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { CarriedShocks } from '#game/skills/electricShock/CarriedShocks';
-import { electricShock } from '#game/skills/electricShock/CElectricShockCtrl';
+import type { CElectricShockCtrl } from '#game/skills/electricShock/CElectricShockCtrl';
 import {
   EmSkillCard as Card,
   EmSkillUpgradeEffect as Effect,
@@ -20,8 +20,7 @@ import { tornado } from '#game/skills/tornado/CTornadoCtrl';
 import { launch } from '#game/skills/volley';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 
-const { Tornado, BigTornado, LightningTornado, LittleTornado, LittleTornadoSkinSkill, ElectricShock } =
-  EmBulletType;
+const { Tornado, BigTornado, LightningTornado, LittleTornado, LittleTornadoSkinSkill } = EmBulletType;
 
 const SHOCK_INTERVAL = 0.5;
 const SHOCK_RANGE = 256;
@@ -91,12 +90,8 @@ export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
 
   /** Shocks up to `count` different enemies near a tornado, from the top of its funnel. */
   castElectricShock(position: Readonly<Point>, count: number): void {
-    const search = { from: { ...position }, range: SHOCK_RANGE, exclude: [] };
-    const aim = () => {
-      const [target] = this.findTargets(ElectricShock, 1, search);
-      return target && this.createBullet(ElectricShock, { from: highAbove(search.from), target });
-    };
-    launch(electricShock, count, aim, { built: (shock) => this.shocks.add(shock) });
+    const built = (shock: CElectricShockCtrl) => this.shocks.add(shock);
+    this.launchShocks(count, { from: position, range: SHOCK_RANGE }, { startAt: highAbove, built });
   }
 
   override skillBulletMove(position: Readonly<Point>, type: EmBulletType): void {
@@ -128,7 +123,7 @@ export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
     }
     if (type === LightningTornado) this.shocks.endAll();
     if (type === LittleTornado)
-      this.ownSkillSystem?.getSkillById(EmSkillGroup.HurricaneTechnique)?.littleTornadoCompleted(bullet);
+      this.ownSkillSystem.getSkillById(EmSkillGroup.HurricaneTechnique)?.littleTornadoCompleted(bullet);
     super.bulletCompleted(bullet);
   }
 

@@ -33,7 +33,7 @@ const mark = (prefab: Mark, target: CEnemyCtrl, seconds: number) =>
 
 /** Has another skill of the debuff's side cast. */
 const castAt = ({ skill }: CDebuffModel, target: CEnemyCtrl, id: EmSkillGroup, bulletType: EmBulletType) =>
-  skill.ownSkillSystem?.castSkillByDebuff(id, target.getPosition(), target, bulletType);
+  skill.ownSkillSystem.castSkillByDebuff(id, target.getPosition(), target, bulletType);
 
 export const instants: Readonly<Record<number, Instant>> = {
   [EmDebuffType.Debuff305]: { delayed: true, act: chainStrike },
@@ -121,7 +121,7 @@ export class InstantDebuff extends CDebuffCtrl {
 function chainStrike({ model: { position, range, skill, target } }: CDebuffCtrl): void {
   const others = target ? [target] : [];
   const next = Combat.enemySystem.getEnemiesWithinAttackRange01(position, skill, CHAIN_REACH * range, others);
-  skill.ownSkillSystem?.castSkillByDebuff(
+  skill.ownSkillSystem.castSkillByDebuff(
     EmSkillGroup.LightningStroke,
     next?.getPosition() ?? position,
     next ?? target,
