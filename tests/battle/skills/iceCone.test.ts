@@ -77,7 +77,8 @@ it('fans storms 0.8 s apart, all as large as the first', async () => {
 it.each([
   { level: 1, bonus: undefined, damage: 100 },
   { level: 1, bonus: 499, damage: 250 },
-  { level: lastSkillLevel, bonus: 499, damage: 200 },
+  { level: lastSkillLevel, bonus: undefined, damage: 200 },
+  { level: lastSkillLevel, bonus: 499, damage: 250 },
 ])('deals $damage at level $level with a bounce bonus of $bonus', async ({ level, bonus, damage }) => {
   const { fight, skill, monsters, launched } = await arena({ level, monsters: [{ x: 300, y: 0, hp: 1e6 }] });
   Combat.triggerSystem.setTriggers(bonus ? [trigger(1257, bonus)] : []);

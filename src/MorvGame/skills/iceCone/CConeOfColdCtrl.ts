@@ -69,7 +69,7 @@ export class CConeOfColdCtrl extends CBulletCtrl<CConeOfColdView> {
   private refract(): void {
     const { model, view } = this;
     this.isRefracted = true;
-    this.refractionAddition = this.hasRefraction ? 0 : this.bounces;
+    this.refractionAddition = this.bounces;
     view.clearEnemy();
     model.setToward({ x: -model.toward.x, y: -model.toward.y });
     view.setRotate(model.rotationTo);
