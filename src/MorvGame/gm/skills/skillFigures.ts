@@ -31,7 +31,7 @@ export const skillFigures = {
   catapult: own('_catapult'),
   moveSpeed: own('_moveSpeed'),
   attackRange: own('_attackRange'),
-  /** The ticks times the time between them, so a change is one of the ticks. */
+  /** The number of ticks times the seconds between them. Writing it changes that number. */
   duration: {
     read: (skill) => skill.getDamageCount() * skill.getDamageInterval(),
     write(skill, seconds) {

@@ -206,7 +206,7 @@ function styleOf({ palette, merlon, emblem, ledge }: Look): Style {
   };
 }
 
-/** The pictures of one wall skin, by path. Its look is worked out when it is first worn. */
+/** The pictures of one wall skin, by path. Its style is made only when they are drawn: few skins are ever worn. */
 function picturesOf(skin: string): Pictures {
   const style = () => (skin === 'wallskin0' ? plain : styleOf(looks[skin]));
   return {

@@ -103,7 +103,7 @@ function metBy(level: number): readonly number[] {
     .reverse();
 }
 
-/** The three monster kinds of a level, the featured one first. */
+/** The monster kinds of a level, its main one first. Level 1 has two, every other level three. */
 export function castOf(level: number): readonly number[] {
   if (level === 1) return firstCast;
   const { natives } = chapterOf(level);

@@ -60,7 +60,7 @@ export const hasEquipmentMerge = (pieces: Iterable<EquipmentStack>): boolean =>
 export const hasGemMerge = (gems: Iterable<GemStack>): boolean =>
   hasMerge(gems, isInlaid, Constants.MaxGemstoneQuality);
 
-/** Returns the gems that can take part in a merge: of each slot and quality, all with spare copies or none. */
+/** Returns the gems that have a copy to spare, of every slot and quality that can be merged. */
 export function mergeableGems<G extends GemStack>(gems: readonly G[]): G[] {
   const groups = mergeGroups(gems, isInlaid, Constants.MaxGemstoneQuality).map(groupKey);
   return gems.filter((gem) => {
