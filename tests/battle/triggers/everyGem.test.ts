@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import { lastSkillLevel } from '#bundles/excel/balance';
 import { EmSkillCard, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
+import type { PlayerState } from '#server/player/PlayerState';
 import { damageTo } from '#tests/battle/skills/arena';
 import { testSources } from '#tests/battle/triggers/everySource';
 import { gemScenes } from '#tests/battle/triggers/gemScenes';
@@ -30,4 +32,17 @@ it('a skill that a card has turned to fire answers to fire gems, and no longer t
   const plain = await play(turned, only());
   expect(await play(turned, only('gem 6005'))).toEqual(plain);
   expect((await play(turned, only('gem 6002'))).damage).toBeGreaterThan(plain.damage);
+});
+
+it('a gem that exposes monsters adds to the exposure that its skill has learned', async () => {
+  const ball = EmSkillGroup.SphericalLightning;
+  const masterOf =
+    (...names: string[]) =>
+    (player: PlayerState) => {
+      only(...names)(player);
+      player.character.skills.list[ball].level = lastSkillLevel;
+    };
+  const strikes = { ...duel(ball), seconds: 8 };
+  const plain = await play(strikes, masterOf());
+  expect((await play(strikes, masterOf('gem 6285'))).damage).toBeGreaterThan(plain.damage);
 });
