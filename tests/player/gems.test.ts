@@ -1,8 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { gems as everyGem } from '#bundles/excel/things/gems';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
 import type { HttpBase } from '#main/net/http/HttpBase';
-import { gemText } from '#main/player/equipment/attributeDisplay';
+import { addsUp, gemText } from '#main/player/equipment/attributeDisplay';
 import { HEquipments } from '#main/player/equipment/HEquipments';
 import { GemSystem } from '#main/player/gems/GemSystem';
 import { HGemstones } from '#main/player/gems/HGemstones';
@@ -162,4 +163,11 @@ it('a plan that is not open yet is left once, however often it is read', () => {
   expect([system.tmpPlanId, sent.length]).toEqual(['1', 2]);
   sent[1].successCallback?.(sent[1]);
   expect([SPlayer.Inst.hEquipments.planId, system.tmpPlanId, sent.length]).toEqual([1, '1', 2]);
+});
+
+it('the totals add up no chances, and nothing that each copy of a gem counts for itself', () => {
+  const added = everyGem.filter(
+    ({ id, about }) => /{X}% chance|every {X}/i.test(about.en) && addsUp(String(id)),
+  );
+  expect(added.map(({ id }) => id)).toEqual([]);
 });

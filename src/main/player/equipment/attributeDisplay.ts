@@ -34,9 +34,13 @@ export const minutesX = ids('6050 6062 6064 6080 6088 6089 6090 6098 6239 6288 6
 export const minutesY = ids('6057 6073 6075 6100 6074 6058 6240 6290 1003');
 
 /** Gems whose first value is a chance, which the battle rolls for each copy. */
-const chanceGems = ids('6024 6026 6057 6058 6074 6082 6084 6232 6235 6238 6240 6242 6261 6270 6279 6280');
-/** Gems that act after every so many hits, casts or seconds. Each copy counts for itself. */
-const countingGems = ids('6060 6065 6068 6072 6078 6095 6096 6098 6290');
+const chanceGems = ids(
+  '6024 6026 6057 6058 6074 6082 6084 6232 6235 6238 6240 6242 6261 6270 6279 6280 10108',
+);
+/** Gems that act after every so many hits, casts or seconds, or so much lost health. Each copy counts for itself. */
+const countingGems = ids(
+  '6049 6060 6065 6068 6072 6078 6095 6096 6098 6273 6290 10101 10102 10103 10106 10110 10114 10115',
+);
 
 /** Whether several copies of a gem do the same as one with the sum of their values. */
 export const addsUp = (gemId: string): boolean =>
@@ -46,8 +50,9 @@ export const addsUp = (gemId: string): boolean =>
 export function jointValues(gemId: string, sums: readonly number[], copies: number): number[] {
   if (addsUp(gemId)) return [...sums];
   const [first, ...others] = sums.map((sum) => sum / copies);
-  const isChance = chanceGems.includes(gemId);
-  return [isChance ? Math.round(1000 * (1 - (1 - first / 1000) ** copies)) : first, ...others];
+  if (!chanceGems.includes(gemId)) return [first, ...others];
+  const certain = 100 * divisor(gemId, numArrX, minutesX);
+  return [Math.round(certain * (1 - (1 - first / certain) ** copies)), ...others];
 }
 
 /** Fills {X} and {Y} in a gem's description, formatted as percentages, seconds or plain numbers. */
