@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import ShopNew from '#bundles/excel/tables/shop/ShopNew';
-import { activityOf } from '#game/recharge/push/giftTiers';
-import { SmartGiftPushMgr, SmartGiftPushType } from '#game/recharge/push/SmartGiftPushMgr';
+import { activityOf, SmartGiftPushType } from '#game/recharge/push/giftTiers';
+import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { discountText } from '#game/shop/discountText';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';

@@ -54,6 +54,9 @@ describe('a gift', () => {
     const cell = await giftCell(shopper, { _id: ShopManager.Instance.GiftEventGem[0].id });
     await shopper.collect(cell.btn_Buy);
     expect([cell.itemlist.children.length, cell.soldout.node.active]).toEqual([1, true]);
+    const { giftevent, GiftEventGemBuyList } = shopper.game.record.character.global;
+    expect(ShopManager.Instance.giftevent).toEqual(giftevent);
+    expect(ShopManager.Instance.GiftEventGemBuyList).toEqual(GiftEventGemBuyList);
   });
 
   it('of diamonds for an ad returns after an hour', async () => {

@@ -2,7 +2,6 @@
 import type { Prefab } from '#engine/Asset';
 import type { Node } from '#engine/Node';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { openPanel } from '#main/ui/openPanel';
 
 /** The distance between reward rows on the special offers' pages, and on the pass's and the funds' own screens. */
 export const ROW_PITCH = { page: 208, screen: 300 } as const;
@@ -29,9 +28,4 @@ export function showItemSums(list: Node, itemPrefab: Prefab, stacks: readonly It
     cell.node.active = true;
     if (!cell.node.parent) list.addChild(cell.node);
   }
-}
-
-/** Uses the pop-up layer: the opener may be a pop-up itself, which would cover a panel of the UI layer. */
-export function openOver(opener: unknown, panel: string, params: unknown = null, onDone?: () => void): void {
-  openPanel(panel, params, { onDone, owner: opener });
 }

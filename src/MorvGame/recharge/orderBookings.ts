@@ -3,12 +3,10 @@ import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { bookCard } from '#game/recharge/cards/bookCard';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
-import { nextRestock } from '#game/shop/offers/nextRestock';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { ProductType } from '#main/net/contracts/orders';
 import { SPlayer } from '#main/player/SPlayer';
-import { giftEventConfig } from '#main/tables/initConfig';
 
 const boughtPack = (id: string) => ({ id, isBuy: true, isNewBuy: true, isPicked: false });
 
@@ -21,7 +19,7 @@ export const orderBookings: Record<number, ((productId: string) => void) | undef
   [ProductType.FirstGift]: bookFirstGift,
   [ProductType.Card]: bookCard,
   [ProductType.GiftInShop]: (id) => ShopManager.Instance.setGiftpack(boughtPack(id)),
-  [ProductType.GiftEvent]: bookGiftEvent,
+  [ProductType.GiftEvent]: (id) => ShopManager.Instance.countGift(id),
   [ProductType.DailyGift]: bookDailyGift,
   [ProductType.WeaponGift]: (id) => ShopManager.Instance.setWeaponGiftpack(boughtPack(id)),
   [ProductType.RankPayShop]: (id) => {
@@ -43,11 +41,6 @@ export const orderBookings: Record<number, ((productId: string) => void) | undef
 function bookFirstGift(id: string): void {
   ShopManager.Instance.setFirstGiftSales({ id, buyTime: GameTime.TodayZeroSec });
   redPoint.updateRed(Badge.FirstRecharge);
-}
-
-function bookGiftEvent(id: string): void {
-  const kind = Number(giftEventConfig.GetConfig(id)?.activityType);
-  ShopManager.Instance.setGiftevent(id, 1, nextRestock(kind));
 }
 
 function bookDailyGift(id: string): void {

@@ -1,4 +1,5 @@
-import { SmartGiftPushMgr, SmartGiftPushType } from '#game/recharge/push/SmartGiftPushMgr';
+import { SmartGiftPushType } from '#game/recharge/push/giftTiers';
+import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';

@@ -3,7 +3,7 @@ import { RedPointTree } from '#game/redpoint/RedPointTree';
 import { Core } from '#main/core/Core';
 
 /** Shows an item's count on screen. */
-export interface Badge {
+export interface RedPointObject {
   setRedPointItem(item: RedPointItem): void;
   updateRedPoint(showType: number, count: number, item: RedPointItem): void;
 }
@@ -15,7 +15,7 @@ const NO_DOT = -1;
 export class RedPointItem {
   count = 0;
   readonly showType = PLAIN_DOT;
-  private readonly _redPointObjs = new Set<Badge>();
+  private readonly _redPointObjs = new Set<RedPointObject>();
 
   /** Registers the item under its name, and for the given conditions. */
   constructor(
@@ -42,14 +42,14 @@ export class RedPointItem {
     if (show !== this.count > 0) this.updateCount(show ? 1 : -this.count);
   }
 
-  setRedPointObject(badge: Badge | undefined): void {
+  setRedPointObject(badge: RedPointObject | undefined): void {
     if (!badge) return;
     this._redPointObjs.add(badge);
     badge.setRedPointItem(this);
     this.showRedPoint();
   }
 
-  removeRedPointObject(badge: Badge): void {
+  removeRedPointObject(badge: RedPointObject): void {
     this._redPointObjs.delete(badge);
   }
 

@@ -1,11 +1,11 @@
-import { type Badge, PLAIN_DOT, type RedPointItem } from '#game/redpoint/RedPointItem';
+import { PLAIN_DOT, type RedPointItem, type RedPointObject } from '#game/redpoint/RedPointItem';
 import type { RedPointItemView } from '#game/redpoint/RedPointItemView';
 
 /** Show types 1 to 4 are reserved for numbered badges. */
 const LAST_SHOW_TYPE = 4;
 
 /** Lights a `RedPointItemView` while its item's count is above 0. */
-export class RedPointItemCtrl implements Badge {
+export class RedPointItemCtrl implements RedPointObject {
   private _item: RedPointItem | undefined;
 
   constructor(private _view: RedPointItemView | undefined) {}

@@ -7,18 +7,10 @@ export enum Badge {
 
   /** The shop's tab in the bottom bar: free coins, videos that open boxes, and free packs. */
   Shop = '6',
-  /** A previewed feature is reached, and its reward waits. */
-  FeaturePreview = '8',
   /** The activity screen; `WelfareBadge` has its tabs. */
   Welfare = '11',
   /** The gifts of the first recharge: one waits today. */
   FirstRecharge = '12',
-  /** The packs that follow the player's level: unseen, or bought and not claimed. */
-  LevelPacks = '13',
-  /** The battle pass: a reached level's reward waits. */
-  BattlePass = '14',
-  /** The funds: a reached level's payment waits. */
-  Funds = '17',
   /** The skill contest: a finished task's reward waits. */
   SkillContest = '21',
   /** The newcomers' seven-day challenge. */
@@ -60,6 +52,8 @@ export enum Badge {
 
   // Parts of screens, and rules that several badges share
 
+  /** The battle pass: a reached level's reward waits. */
+  BattlePass = '14',
   /** The daily tasks alone. */
   DailyTasks = 'dailyTask',
   /** The weekly tasks alone. */
@@ -77,8 +71,14 @@ export enum Badge {
 
   // Nothing shows the badges below
 
+  /** A previewed feature is reached, and its reward waits. */
+  FeaturePreview = '8',
+  /** The packs that follow the player's level: unseen, or bought and not claimed. */
+  LevelPacks = '13',
   /** The abyss is open. Its button has a dot of the tree. */
   Abyss = '16',
+  /** The funds: a reached level's payment waits. */
+  Funds = '17',
   /** A hero can be raised. */
   Heroes = '20',
   /** The new year's event. */

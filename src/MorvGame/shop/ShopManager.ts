@@ -12,7 +12,6 @@ import {
   offerCoins,
 } from '#game/shop/coinOffer';
 import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
-import { nextRestock } from '#game/shop/offers/nextRestock';
 import { addRewardCell, type RewardCell, type RewardEntry } from '#game/shop/rewardCell';
 import { type Id, ShopState } from '#game/shop/ShopState';
 import { GameMgr } from '#game/social/GameMgr';
@@ -21,7 +20,7 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
-import { GEM_GIFT, GiftType } from '#main/net/contracts/shop';
+import { GiftType } from '#main/net/contracts/shop';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isAwaiting, postOnce } from '#main/net/spendGuard';
@@ -32,7 +31,6 @@ import type { RewardReply } from '#main/player/RewardReply';
 import type { ItemList, Reply, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
-import { giftEventConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -150,10 +148,8 @@ export class ShopManager extends ShopState {
   BuyGift(id: string, type: number, done?: WithItems): void {
     postOnce(MsgNames.global_buy_gift, { type, id }, (reply) => {
       if (COIN_GIFTS.includes(id)) advanceTask(Task.coins);
-      const row = type === GiftType.Event && giftEventConfig.GetConfig(id);
       this.gifteventAmassDay = reply.gifteventAmassDay;
-      if (row) this.countGift(id, nextRestock(row.activityType));
-      if (row && row.activityType === GEM_GIFT) this.GiftEventGemBuyList[id] = { id, count: 1 };
+      if (type === GiftType.Event) this.countGift(id);
       const gains = receive(reply);
       const found = [gains.items, gains.gemList, gains.equipmentList];
       if (found.some((list) => Object.keys(list ?? {}).length > 0)) showRewards(gains);
@@ -164,7 +160,7 @@ export class ShopManager extends ShopState {
   pickFree(id: string, type: number, done?: WithItems): void {
     claim(MsgNames.global_buy_gift, { type, id }, done, () => {
       if (id === FREE_COIN_GIFT) advanceTask(Task.coins);
-      if (type === GiftType.Event) this.countGift(id, nextRestock(1));
+      if (type === GiftType.Event) this.countGift(id);
       if (type === GiftType.Daily) this.setDailyGift(id, 1, GameTime.TodayZeroSec);
     });
   }
@@ -354,13 +350,6 @@ export class ShopManager extends ShopState {
       advanceTask(Task.gemDraws, Object.keys(reply.gemList ?? {}).length);
       advanceTask(Task.gearDraws, Object.keys(reply.equipmentList ?? {}).length);
     }
-  }
-
-  /** A purchase after the end of the last period starts counting anew. */
-  private countGift(id: string, endTime: number): void {
-    const today = GameTime.TodayZeroSec;
-    if (endTime > today && this.giftevent[id]?.endTime <= today) delete this.giftevent[id];
-    this.setGiftevent(id, 1, endTime);
   }
 
   private readPity(counters: Partial<PityCounters> | undefined): void {

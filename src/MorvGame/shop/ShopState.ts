@@ -1,12 +1,13 @@
 import { buildFlags, storage } from '#engine/system';
 import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { nextRestock } from '#game/shop/offers/nextRestock';
 import { installPressFeedback } from '#game/shop/pressFeedback';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
-import { PayType, ShopType } from '#main/net/contracts/shop';
+import { GEM_GIFT, PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isBoxId, type PityCounters, TEN } from '#main/player/boxKinds';
 import { inGlobal, inRecord } from '#main/player/inRecord';
 import { FIRST_GIFT_DAYS } from '#main/player/progress/firstGifts';
@@ -181,6 +182,17 @@ export class ShopState extends ModuleBase {
 
   setGiftevent(id: Id, amount: number, endTime: number): void {
     this.giftevent[id] = { ...addCount(this.giftevent, id, amount), endTime };
+  }
+
+  /** Counts a purchase of a gift. The first one after a restock starts anew. */
+  countGift(id: string): void {
+    const kind = Number(giftEventConfig.GetConfig(id)?.activityType);
+    if (kind === GEM_GIFT) {
+      this.GiftEventGemBuyList[id] = { id, count: 1 };
+      return;
+    }
+    if (this.giftevent[id]?.endTime <= GameTime.TodayZeroSec) delete this.giftevent[id];
+    this.setGiftevent(id, 1, nextRestock(kind));
   }
 
   getDailyGift(id: Id): DatedSale | null {

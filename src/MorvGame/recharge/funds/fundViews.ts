@@ -7,10 +7,10 @@ import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { FundRowView } from '#game/recharge/funds/FundRowView';
 import { addPieceCell, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
-import { openOver } from '#game/recharge/offerLists';
 import { lang } from '#main/lang/Language';
 import { foundationLevelConfig, foundationTypeConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 
 export const isMageFund = (typeId: string): boolean =>
@@ -52,7 +52,7 @@ export function offerTier(
   onBought?: () => void,
 ): void {
   if (costId && !FundMgr.Instance.isBuyFund(costId))
-    openOver(opener, UIe.Prefab.fundBuy, { typeId, costId }, onBought);
+    openPanel(UIe.Prefab.fundBuy, { typeId, costId }, { onDone: onBought, owner: opener });
 }
 
 export function claimWholeFund(typeId: string, onClaimed: () => void): void {

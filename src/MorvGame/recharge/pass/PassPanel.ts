@@ -4,7 +4,6 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { VirtualList } from '#engine/widgets/VirtualList';
 import { DelayedScroll } from '#game/recharge/DelayedScroll';
-import { openOver } from '#game/recharge/offerLists';
 import { PassWordItemCmpt } from '#game/recharge/pass/PassWordItemCmpt';
 import {
   currentPass,
@@ -54,7 +53,7 @@ export abstract class PassPanel extends UICmpt {
   onTapPassBuy(_event: unknown, data: string): void {
     const track: PaidTrack = data === '1' ? '1' : '2';
     if (isBought(track)) this.showPrices();
-    else if (currentPass()) openOver(this, UIe.Prefab.passbuy, track, this.show);
+    else if (currentPass()) openPanel(UIe.Prefab.passbuy, track, { onDone: this.show, owner: this });
   }
 
   onHelp(): void {

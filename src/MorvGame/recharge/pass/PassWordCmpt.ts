@@ -2,7 +2,7 @@ import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { openOver, ROW_PITCH } from '#game/recharge/offerLists';
+import { ROW_PITCH } from '#game/recharge/offerLists';
 import { PassPanel } from '#game/recharge/pass/PassPanel';
 import { currentPass, resetState } from '#game/recharge/pass/passState';
 import { Badge, INSIDE } from '#game/redpoint/badges';
@@ -15,6 +15,7 @@ import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { battlePassConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
 const REBATE = 70;
@@ -64,7 +65,7 @@ export class PassWordCmpt extends PassPanel {
     const pass = currentPass();
     if (pass && resetState(pass) === 'accumulating') TipsMgr.show('Accumulated');
     else if (GameMgr.Instance.getCanReceive()) TipsMgr.show('dqyjl');
-    else openOver(this, UIe.Prefab.zltips, null, this.show);
+    else openPanel(UIe.Prefab.zltips, null, { onDone: this.show, owner: this });
   }
 
   override doClose(): void {

@@ -1,13 +1,13 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { openOver } from '#game/recharge/offerLists';
 import { currentPass, isBought, type PaidTrack } from '#game/recharge/pass/passState';
 import type { RewardSlot } from '#game/recharge/RewardSlot';
 import { GameMgr } from '#game/social/GameMgr';
 import { lang } from '#main/lang/Language';
 import { ownsTrack, paidTracks, passTracks, type Track } from '#main/player/progress/battlePass';
 import { battlePassConfig } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
 
@@ -58,7 +58,7 @@ export class PassWordItemCmpt extends UICell {
 
   private claimOrBuy(track: PaidTrack): void {
     if (isBought(track)) this.claim(paidTracks[track]);
-    else openOver(this, UIe.Prefab.passbuy, track, this.onBought);
+    else openPanel(UIe.Prefab.passbuy, track, { onDone: this.onBought, owner: this });
   }
 
   private claim({ type }: Track): void {

@@ -10,7 +10,7 @@ import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { DelayedScroll } from '#game/recharge/DelayedScroll';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { buildFundRows, claimWholeFund, offerTier, tierPrice } from '#game/recharge/funds/fundViews';
-import { openOver, ROW_PITCH } from '#game/recharge/offerLists';
+import { ROW_PITCH } from '#game/recharge/offerLists';
 import { FUND_OF_PAGE, OfferPage } from '#game/recharge/pass/offerPages';
 import { PassPanel } from '#game/recharge/pass/PassPanel';
 import { currentPass, isBought, PAID_TRACKS, priceRow, resetState } from '#game/recharge/pass/passState';
@@ -29,6 +29,7 @@ import {
   foundationTypeConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
 const Text = { untilRefresh: 46, permanent: 73, highestLevel: 94 } as const;
@@ -172,12 +173,12 @@ export class SpecialOfferUICmpt extends PassPanel {
     const pass = currentPass();
     if (!pass) return;
     if (levelsToTop(pass) <= 0) Core.gui.toast(textByIndex(Text.highestLevel));
-    else openOver(this, UIe.Prefab.passLevelbuy, null, this.show);
+    else openPanel(UIe.Prefab.passLevelbuy, null, { onDone: this.show, owner: this });
   }
 
   /** The reset is on the pass's own screen. */
   onTapReset(): void {
-    openOver(this, UIe.Prefab.password, null, this.show);
+    openPanel(UIe.Prefab.password, null, { onDone: this.show, owner: this });
   }
 
   protected override showClaims(): void {

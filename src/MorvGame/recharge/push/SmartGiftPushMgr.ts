@@ -17,8 +17,6 @@ import { shopNewConfig } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-export { SmartGiftPushType };
-
 export interface ActivePack {
   config: PackRow;
   activeEnd: number;

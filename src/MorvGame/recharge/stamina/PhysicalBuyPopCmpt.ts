@@ -3,7 +3,6 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { openOver } from '#game/recharge/offerLists';
 import { countColor, diamondOffer } from '#game/recharge/stamina/staminaOffers';
 import { adReadyAt, STAMINA_AD, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
 import { holdButton } from '#game/shop/holdButton';
@@ -16,6 +15,7 @@ import { MINUTE } from '#main/core/time/seconds';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { adConfig, systemConfigs } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -74,11 +74,11 @@ export class PhysicalBuyPopCmpt extends UICmpt {
   }
 
   onGoTo1(): void {
-    openOver(this, UIe.Prefab.physicalPop1, null, this.showCharges);
+    openPanel(UIe.Prefab.physicalPop1, null, { onDone: this.showCharges, owner: this });
   }
 
   onGoTo2(): void {
-    openOver(this, UIe.Prefab.physicalPop2, null, this.showCharges);
+    openPanel(UIe.Prefab.physicalPop2, null, { onDone: this.showCharges, owner: this });
   }
 
   private showCharges(): void {
