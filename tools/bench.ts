@@ -65,7 +65,7 @@ function benchPlayer(): void {
 
 async function benchServer(): Promise<void> {
   const { figures, startMs } = await benchRealm(10, 10_000);
-  report('starting with 10,000 players', startMs / 1000, 's', 3);
+  report('restarting in the same process with 10,000 players, their file cached', startMs / 1000, 's', 3);
   for (const { what, fewMs, manyMs } of figures) {
     const times = `${manyMs.toFixed(2)} ms against ${fewMs.toFixed(2)} ms`;
     report(`${what} with 10,000 players against 10 (${times})`, manyMs / fewMs, 'times', 3);
