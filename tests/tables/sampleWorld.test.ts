@@ -38,6 +38,11 @@ describe('the sample world', () => {
     expect(Object.values(Item).filter((id) => !known.has(id))).toEqual([]);
   });
 
+  it('has whole numbers for all values of gems, because the battle drops what follows a point', () => {
+    const values = gems.flatMap((gem) => gem.values.filter((value) => value?.includes('.')));
+    expect(values).toEqual([]);
+  });
+
   it('names the values of every gem in the order in which they fill its text', () => {
     const texts = gems.flatMap(({ about }) => [about.cn, about.en]);
     expect(texts.filter((words) => /\{Y\}.*\{X\}/.test(words))).toEqual([]);

@@ -96,7 +96,10 @@ const lightningChain = [
     1010,
     Electricity,
     ['分叉闪电', 'Forked Lightning'],
-    ['闪电链每次施放的首次命中，分出{X}道电击', 'The first hit of Chain Lightning: forks +{X}'],
+    [
+      '闪电链每次施放的首次命中，分出{X}道电击，各弹射{Y}次',
+      'The first hit of Chain Lightning: forks x{X}, which bounce x{Y}',
+    ],
     [2],
     from(5, '1/1', '2/1', '2/2', '3/3'),
   ),

@@ -49,10 +49,10 @@ const iceCone = [
     ['冰幕', 'Ice Curtain'],
     [
       '每施放10次冰锥术，落下{X}排冰柱并冰冻怪物',
-      'Every 10 casts of Ice Cone: freezing ice pillars, rows +{X}',
+      'Every 10 casts of Ice Cone: a row of freezing ice pillars x{X}',
     ],
     [6],
-    from(6, '1/1/1', '1/2/1.5', '2/3/2'),
+    from(6, '1/1/1', '1/2/2', '2/3/3'),
   ),
 ];
 

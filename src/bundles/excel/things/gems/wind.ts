@@ -1,4 +1,4 @@
-import { Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
+import { always, Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
 
 const { Wind } = Family;
 
@@ -81,14 +81,7 @@ const hurricane = [
     [3],
     from(4, 450, 420, 380, 330, 270),
   ),
-  gem(
-    6284,
-    Wind,
-    ['额外飓风', 'Spare Hurricane'],
-    ['飓风术+{X}道', 'Hurricane: {X} more'],
-    [2],
-    from(7, 1, 1),
-  ),
+  gem(6284, Wind, ['额外飓风', 'Spare Hurricane'], ['飓风术+{X}道', 'Hurricane: {X} more'], [2], always(7)),
 ];
 
 /** What gems add to the wind skills. */
