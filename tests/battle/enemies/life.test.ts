@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { assets, Prefab } from '#engine/assets';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { Combat } from '#game/battle/Combat';
@@ -271,11 +271,11 @@ describe('death', () => {
   ])('waits for the ice to melt, if it is to: $FreezeBug', async ({ FreezeBug, seconds }) => {
     const { spawn, fight } = await openArena();
     PoolSystem.Inst.FreezeBug = FreezeBug;
+    onTestFinished(() => void (PoolSystem.Inst.FreezeBug = true));
     const enemy = spawn();
     enemy.doFrozen(2);
     enemy.beingHit(1000, false);
     expect(fight.until(() => !fight.enemies.length)).toBeCloseTo(seconds, 0);
-    PoolSystem.Inst.FreezeBug = true;
   });
 
   it('waits again once a freeze cannot be shown', async () => {
