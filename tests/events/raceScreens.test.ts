@@ -10,6 +10,7 @@ import { limitActivityGiftItemCmpt } from '#game/events/races/limitActivityGiftI
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
 import { limitActivityTaskItemCmpt } from '#game/events/races/limitActivityTaskItemCmpt';
 import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
+import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { RaceRecord } from '#main/net/contracts/calendar';
@@ -30,15 +31,21 @@ const all = <C extends Component>(type: new () => C, screen: string): C[] =>
 const screen = () => find('activityRankMainUI').getComponent(activityRankMainCmpt)!;
 const banners = () => all(limitActivityItemBoxCmpt, 'limitActivityMainUI');
 
-/** A player in the city, an hour into a fresh run of an event. */
-async function during(event: EventName, edit?: (player: PlayerState, race: RaceRecord) => void) {
-  let run!: ReturnType<typeof nextRun>;
+type Run = ReturnType<typeof nextRun>;
+
+/** A player in the city, an hour into a fresh run of an event unless `moment` says otherwise. */
+async function during(
+  event: EventName,
+  edit?: (player: PlayerState, race: RaceRecord) => void,
+  moment = ({ start }: Run) => start + HOUR,
+) {
+  let run!: Run;
   const player = await Buyer.enter({
     level: 61,
     items: { 10001: 1000 },
     build(record, world) {
       run = nextRun(event, world);
-      world.clock.set(run.start + 3600);
+      world.clock.set(moment(run));
       world.families.upgrade(record, world);
       edit?.(record, record.character.tasks.CustomActivity[run.key] as RaceRecord);
     },
@@ -118,13 +125,13 @@ describe('a race, by taps from the city', () => {
   });
 
   it('between servers shows both lists, and its prize is claimed from the personal one', async () => {
-    const { player, run, until, openRace } = await during('serverRush');
+    const { player, run, until, openRace } = await during('serverRush', (_, race) => {
+      Object.assign(race, { taskScore: 100, startPower: 0 });
+    });
     await openRace('limitActivityMainUI/bar/tabs/ToggleFight');
     await player.tap(screen().btn2.node);
     expect([screen().myRank1.string, screen().list6_c.children.length > 1]).toEqual([textByIndex(167), true]);
     await until(run.finish);
-    const isRanked = screen().myRank1_value.string !== textByIndex(164);
-    if (!isRanked) await player.tap(screen().btn2.node);
     const before = player.count(Item.diamonds);
     await player.tap('pickBtn');
     expect([player.count(Item.diamonds) > before, screen().red2.active, screen().red3.active]).toEqual([
@@ -132,6 +139,15 @@ describe('a race, by taps from the city', () => {
       false,
       false,
     ]);
+  });
+
+  it('between servers has no prize for who came after its finish, and no dot', async () => {
+    const { openRace } = await during('serverRush', undefined, ({ finish }) => finish + HOUR);
+    await openRace('limitActivityMainUI/bar/tabs/ToggleFight');
+    const { red1, red2, red3, pickRed } = screen();
+    expect([red1, red2, red3, pickRed, banners()[0].redIcon].map(({ active }) => active)).toEqual(
+      Array(5).fill(false),
+    );
   });
 
   it('opens the next cycle of tasks with the last claim', async () => {

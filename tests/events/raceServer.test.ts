@@ -128,13 +128,17 @@ describe('a race', () => {
   });
 
   it("between servers ranks them too, and one claim takes the server's prize as well", async () => {
-    const { server, run, join, logIn, standings, claim } = await during('serverRush');
-    await join(8);
+    const { server, run, join, logIn, edit, standings, claim } = await during('serverRush');
+    const racer = await join(8);
+    edit(({ character }) => void (character.equipment.typeList[1].level = 20));
+    await standings(racer);
+    await join(8, 'idle');
     server.clock.set(run.finish);
     const ann = await logIn();
     const { servers } = await standings(ann);
     const before = await ann.count(Item.gemKeys);
-    expect(await claim(await join(8, 'late'))).toBe(ReplyCode.NotPossible);
+    for (const account of ['idle', 'late'])
+      expect(await claim(await join(8, account))).toBe(ReplyCode.NotPossible);
     expect(servers.ranks.find(({ id }) => id === 1)?.rank).toBe(servers.rank);
     expect([await claim(ann), await claim(ann)]).toEqual([0, ReplyCode.UsedUp]);
     expect(

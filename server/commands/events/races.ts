@@ -71,11 +71,11 @@ const commands = implement(raceContracts, {
     const { player, clock } = call;
     const record = kindWith(call, 'typ', typ).held(call, typ);
     demand(clock.now >= record.finish, ReplyCode.TooSoon, 'The race is still running');
-    // A server's prize is for those who raced for it.
-    const entry = player.races.entries[record.rankKey];
     const field = fieldOf(record, call);
-    const prizes = prizesOf(record, rankIn(field, player.account), serversOf(field), call);
-    demand(entry && prizes.length > 0, ReplyCode.NotPossible, 'You are not ranked');
+    const rank = rankIn(field, player.account);
+    const prizes = prizesOf(record, rank, serversOf(field), call);
+    // A server's prize is for those who raced for it.
+    demand(rank > 0 && prizes.length > 0, ReplyCode.NotPossible, 'You are not ranked');
     claimOnce(record, 'isPicked', clock.now);
     demand(takeBoardPrize(player, record.rankKey), ReplyCode.UsedUp, 'This race has paid its prize before');
     grant(call, prizes);

@@ -124,11 +124,10 @@ export class TimeLimitActivityMgr extends RaceLists {
     return this.isPrizeWaiting(this.raceOf(rankKey), this.playersOf(rankKey).rank);
   }
 
+  /** A server's prize is for those who raced for it. */
   showItemPickQFRed(rankKey: string): boolean {
-    return this.isPrizeWaiting(
-      this.GetDataByRankKey(rankKey, RaceScope.serverWide),
-      this.serversOf(rankKey).rank,
-    );
+    const race = this.GetDataByRankKey(rankKey, RaceScope.serverWide);
+    return this.playersOf(rankKey).rank > 0 && this.isPrizeWaiting(race, this.serversOf(rankKey).rank);
   }
 
   showItemRed(rankKey: string, isServerWide = false): boolean {

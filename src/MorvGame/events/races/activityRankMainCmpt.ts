@@ -153,7 +153,7 @@ export class activityRankMainCmpt extends RaceBoard {
   updateBtnState(): void {
     const isClaimed = !!this.race.isPicked;
     const isDue = !isClaimed && this.isShowingResults;
-    this.pickRed.active = isDue;
+    this.pickRed.active = this.races.showItemRed(this.rankId, this.isQfReward);
     this.pickBtn.interactable = !isClaimed;
     this.pickBtn.getComponent(Sprite)!.grayscale = !isDue;
     this.pickBtnLabel.string = textByIndex(isClaimed ? 200 : isDue ? 207 : 208);
