@@ -1,4 +1,4 @@
-import { DAY, HOUR } from '#main/core/time/seconds';
+import { DAY, HOUR, WEEK } from '#main/core/time/seconds';
 
 /** The server's time, in seconds, and its calendar. Tests move it to reach a new day or week. */
 export class ServerClock {
@@ -23,7 +23,7 @@ export class ServerClock {
   }
 
   get nextWeek(): number {
-    return this.week + 7 * DAY;
+    return this.week + WEEK;
   }
 
   /** The start of the next month. */

@@ -34,7 +34,7 @@ export interface Deadline {
   next(after: number, world: World): number | undefined;
   /**
    * Runs once per occurrence, before any later command, even if the server was down at the time. One that was
-   * settled on a wrong date of the machine is settled again, so note whom it has paid.
+   * settled on a wrong date of the machine is settled again, so pay through `takeBoardPrize`.
    */
   settle(at: number, call: RealmCall): void;
 }

@@ -138,6 +138,17 @@ function awardRanks(call: RealmCall, season: number): void {
   }
 }
 
+function dropBoards(call: RealmCall, season: number): void {
+  for (const name of TIERS.map((tier) => boardOf(season, tier))) {
+    const board = call.board(name);
+    for (const { member } of board.top(board.size)) {
+      const player = call.other(member);
+      if (player) player.morvScores = player.morvScores.filter((each) => each.season !== season);
+    }
+    call.dropBoard(name);
+  }
+}
+
 declare module '#server/player/tickets' {
   interface BattleTerms {
     morv: { season: number };
@@ -160,7 +171,12 @@ export default family({
   deadlines: {
     morvRanking: {
       next: (after, { clock }) => clock.weekOf(after - GRACE) + WEEK + GRACE,
-      settle: (at, call) => awardRanks(call, at - GRACE - WEEK),
+      settle(at, call) {
+        const season = at - GRACE - WEEK;
+        awardRanks(call, season);
+        // This season's boards are still shown, so those before them go.
+        dropBoards(call, season - WEEK);
+      },
     },
   },
 });

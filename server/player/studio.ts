@@ -1,5 +1,4 @@
 /** The workshop's production. Nothing ticks: a record is brought up to the clock whenever it is used. */
-
 import { Item } from '#main/player/items/Item';
 import { LIFETIME_COIN_BONUS } from '#main/player/progress/monthCards';
 import type { Keyed, StudioTableRecord } from '#main/player/records';

@@ -1,3 +1,4 @@
+import { Item } from '#main/player/items/Item';
 import { EVENT_PAGE_TABS } from '#main/player/progress/eventPageTabs';
 import type { SettingName } from '#main/tables/store/Tables';
 import type { Call } from '#server/Call';
@@ -6,9 +7,9 @@ import type { StaticTables } from '#server/StaticTables';
 
 /** The settings that hold the level from which an item is sold. */
 const ITEM_GATES: Readonly<Record<string, SettingName | undefined>> = {
-  wallup: 'Wall_Open',
-  Gbox1: 'GemBox_Unlocking',
-  Gbox2: 'GemBox_Unlocking',
+  [Item.wallStones]: 'Wall_Open',
+  [Item.gemKeys]: 'GemBox_Unlocking',
+  [Item.fineGemKeys]: 'GemBox_Unlocking',
 };
 
 /** Whether the player has the event page, which leads to the exchange shop. */

@@ -76,8 +76,6 @@ const storeAd = (ad: string): AdRule => ({
   },
 });
 
-const inShop = (call: Call): boolean => isOnShelf(call);
-
 const hasGiftPages = ({ player, tables }: Call): boolean =>
   player.character.global.max_level >= tables.setting('DailyGift_open', 9);
 
@@ -110,8 +108,8 @@ export default family({
   newWeek: (player, world) => resetViews(player, world, () => true),
   ads: {
     ...Object.fromEntries(STORE_ADS.map((ad) => [ad, storeAd(ad)])),
-    [ADID.ExchangeCoin]: { isOpen: inShop },
-    [ADID.FreeDiamond]: { isOpen: inShop },
+    [ADID.ExchangeCoin]: { isOpen: isOnShelf },
+    [ADID.FreeDiamond]: { isOpen: isOnShelf },
     [ADID.GiftExchangePower]: { isOpen: hasGiftPages },
     [ADID.GiftExchangeDiamond]: { isOpen: hasGiftPages, isWeekly: true },
     [ADID.MiYan]: { isOpen: forDevelopers },

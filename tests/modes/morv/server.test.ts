@@ -187,4 +187,19 @@ describe('results', () => {
     expect(`${idle.seasons()[0].typ}-1`).toBe(typ);
     expect(board()).toEqual([]);
   });
+
+  it('pays no season again after a start with a date of long ago', () => {
+    const { clock, join } = openRealm();
+    const ann = join('ann');
+    for (let season = 0; season < 30; season++) {
+      ann.fight(1);
+      clock.advance(WEEK);
+    }
+    const before = ann.mails();
+    for (const seconds of [-52 * WEEK, 52 * WEEK]) {
+      clock.advance(seconds);
+      ann.post('global_heartbeat');
+    }
+    expect(ann.mails()).toEqual(before);
+  });
 });
