@@ -111,6 +111,15 @@ it("the challenge starts with its level, holds back later days' rewards and ends
   expect(await code('task_pick_seven_day_task', { taskId: 301 })).toBe(ReplyCode.Locked);
 });
 
+it('the challenge outlasts a start with a date of long ago', async () => {
+  await ann.passLevels(12);
+  for (const away of [-400 * DAY, 400 * DAY]) {
+    ann.wait(away);
+    await ann.player.do('global_heartbeat');
+  }
+  await ann.player.do('task_pick_seven_day_task', { taskId: 101 });
+});
+
 describe('the weekly sign-in', () => {
   const sign = (id: number) => ann.player.do('task_SevenDaysSign', { id });
 

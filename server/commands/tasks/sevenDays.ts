@@ -95,11 +95,8 @@ export default family({
       },
     },
   },
-  capTimes({ character }, { clock }) {
-    const { SevenDaysTask } = character.tasks;
-    capTime(SevenDaysTask, 'startTime', clock.today);
-    capTime(SevenDaysTask, 'endTime', clock.today + CHALLENGE_DAYS * DAY);
-  },
+  // The end stays: if the clock is behind now instead, the challenge would be over once that is mended.
+  capTimes: ({ character }, { clock }) => capTime(character.tasks.SevenDaysTask, 'startTime', clock.today),
   newDay: eventDay('sevenDays', (player, world) => {
     const challenge = player.character.tasks.SevenDaysTask;
     if (!challenge.startTime) return;
