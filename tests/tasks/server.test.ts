@@ -140,6 +140,11 @@ describe('the weekly sign-in', () => {
     await sign(1);
     expect(await gainOf(Item.diamonds, buyPass)).toBe(50);
     expect((await buyPass()).r).toBe(ReplyCode.UsedUp);
+    // The machine has a date of long ago for a while.
+    for (const away of [-400 * DAY, 400 * DAY]) {
+      ann.wait(away);
+      await ann.player.do('global_heartbeat');
+    }
     ann.wait(3 * DAY);
     expect(await gainOf(Item.diamonds, () => sign(4))).toBe(50 + 120);
     ann.wait(4 * DAY);

@@ -36,8 +36,9 @@ export default family({
   blank: {
     character: { tasks: { SevenDaysSign: { reFreshTime: 0, isPaid: false, SevenDaysSignList: {} } } },
   },
-  capTimes({ character }, { clock }) {
-    capTime(character.tasks.SevenDaysSign, 'reFreshTime', clock.today + WEEK);
+  capTimes({ character: { tasks } }, { clock }) {
+    // A pass that was paid keeps its time: the clock may be behind now instead.
+    if (!tasks.SevenDaysSign.isPaid) capTime(tasks.SevenDaysSign, 'reFreshTime', clock.today + WEEK);
   },
   // A cycle starts on the player's own first day, so nobody begins with days to make up for.
   newDay({ character: { tasks } }, { clock }) {
