@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { buildFlags, system } from '#engine/system';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { SurveyMgr } from '#game/activity/survey/SurveyMgr';
@@ -130,6 +131,20 @@ describe('the entry buttons', () => {
     expect(textOf('MoreBtn/count')).toBe(`+${column.children.length - 6}`);
     await player.tap('MoreBtn', 'entry_Invite');
     expect(isOpen('wxInvite')).toBe(true);
+  });
+
+  it('count those that the top strip has no room for, and scroll to them and back', async () => {
+    const player = await playerAt(12);
+    expect(shown('TopMoreBtn')).toBeUndefined();
+    const strip = find('TopBtns/view/content');
+    for (const entry of strip.children) entry.active = true;
+    await player.wait(0.1);
+    expect(textOf('TopMoreBtn/count')).toBe(`+${strip.children.length - 6}`);
+    const x = () => find('TopBtns').getComponent(ScrollView)!.getScrollOffset().x;
+    await player.tap('TopMoreBtn');
+    expect(x()).toBe(126 * (strip.children.length - 6));
+    await player.tap('TopMoreBtn');
+    expect(x()).toBe(0);
   });
 
   it('fold away and come back', async () => {

@@ -34,8 +34,9 @@ const ACTIVITY_BUTTON = 'Common/btn/ActivityBtn';
 const FOLD_SECONDS = 0.3;
 const FOLDED_HEIGHT = 56;
 const ENTRY_HEIGHT = 128;
-/** More entries scroll, and a button beside the column counts them. */
+/** More entries scroll, and a button beside them counts those out of view. */
 const MOST_LIST_HEIGHT = 6 * ENTRY_HEIGHT;
+const TOP_ENTRY_WIDTH = 126;
 
 const open = (key: string, layer: LayerType) => openPanel(key, null, layer);
 
@@ -58,7 +59,9 @@ export class SystemView extends MBaseView {
     redPoint.addRed(Badge.Tasks, this.button('activityBtn').getChildByName('RedPoint'));
     BtnUtil.btnTween(this.getNode('LeftBtns/OpenBtn')!, () => this.toggleColumn());
     BtnUtil.btnTween(this.getNode('LeftBtns/MoreBtn')!, () => this.scrollColumn());
+    BtnUtil.btnTween(this.getNode('TopMoreBtn')!, () => this.scrollStrip());
     this.getNode('LeftBtns/Entries/view/content')!.on('resized', this.fitColumn, this);
+    this.getNode('TopBtns/view/content')!.on('resized', this.countStrip, this);
     this.initAvyBtn();
     const taps = {
       SettingBtn: () => this.ctrl.openSetting(),
@@ -134,14 +137,30 @@ export class SystemView extends MBaseView {
     column.height = FOLDED_HEIGHT + Math.min(entries.height, MOST_LIST_HEIGHT) * share;
     column.getChildByPath('OpenBtn/icon')!.angle = 180 * (1 - share);
     const outOfView = Math.round((entries.height - MOST_LIST_HEIGHT) / ENTRY_HEIGHT);
-    const more = column.getChildByName('MoreBtn')!;
-    more.active = share === 1 && outOfView > 0;
-    more.getChildByName('count')!.getComponent(Label)!.string = `+${outOfView}`;
+    showCount(column.getChildByName('MoreBtn')!, share === 1 ? outOfView : 0);
+  }
+
+  /** Scrolls to the strip's other end. */
+  private scrollStrip(): void {
+    const list = this.getNode('TopBtns')!.getComponent(ScrollView)!;
+    if (list.getScrollOffset().x < list.getMaxScrollOffset().x / 2) list.scrollToRight(FOLD_SECONDS);
+    else list.scrollToLeft(FOLD_SECONDS);
+  }
+
+  private countStrip(): void {
+    if (!this.isValid) return;
+    const { x } = this.getNode('TopBtns')!.getComponent(ScrollView)!.getMaxScrollOffset();
+    showCount(this.getNode('TopMoreBtn')!, Math.round(x / TOP_ENTRY_WIDTH));
   }
 
   private button(name: string): Node {
     return this.getNode(`RightBtns/${name}`)!;
   }
+}
+
+function showCount(button: Node, outOfView: number): void {
+  button.active = outOfView > 0;
+  button.getChildByName('count')!.getComponent(Label)!.string = `+${outOfView}`;
 }
 
 function openRank(): void {

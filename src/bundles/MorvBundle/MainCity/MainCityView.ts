@@ -1,7 +1,7 @@
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare, panel } from '#bundles/kit/Layout';
-import type { FieldFor, LayoutText, TappableOptions } from '#bundles/kit/options';
+import type { EdgeDistances, FieldFor, LayoutText, TappableOptions } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
 import { part, type Ui } from '#bundles/kit/Ui';
 import showLevelView from '#bundles/MorvBundle/MainCity/ShowLevelView';
@@ -143,17 +143,7 @@ function system(ui: Ui<Component>): Piece {
         { name: 'OpenBtn', w: 100, h: 52, picture: 'kit/pill', edges: { bottom: 0 } },
         ui.sprite('kit/icon/arrow', { name: 'icon', w: 34, h: 34, scale: [1, -1] }),
       ),
-      ui.tappable(
-        {
-          name: 'MoreBtn',
-          w: 88,
-          h: 64,
-          picture: 'kit/button/gold',
-          edges: { left: 134, bottom: 100 },
-          active: false,
-        },
-        ui.text('', { name: 'count', y: 3, w: 72, h: 48, look: 'title', fontSize: 36, wrap: false }),
-      ),
+      moreButton(ui, 'MoreBtn', { left: 134, bottom: 100 }),
     ),
     ui.scroll({
       name: 'TopBtns',
@@ -163,8 +153,16 @@ function system(ui: Ui<Component>): Piece {
       edges: { left: 150, top: 190 },
       flow: { gapX: 0 },
     }),
+    moreButton(ui, 'TopMoreBtn', { left: 818, top: 314 }),
   );
 }
+
+/** Counts the entries that are scrolled out of view, and leads to them. */
+const moreButton = (ui: Ui<Component>, name: string, edges: EdgeDistances): Piece =>
+  ui.tappable(
+    { name, w: 88, h: 64, picture: 'kit/button/gold', edges, active: false },
+    ui.text('', { name: 'count', y: 3, w: 72, h: 48, look: 'title', fontSize: 36, wrap: false }),
+  );
 
 /** The city page. The castle behind it belongs to the background. */
 export default bare((ui) => ui.node(WHOLE, levelList, system(ui), chatEntry));
