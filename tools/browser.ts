@@ -16,7 +16,7 @@ export async function openBrowser(): Promise<Browser> {
   const executablePath = findBrowser();
   if (!executablePath)
     throw new Error('No Chromium was found on the PATH. On Debian: apt-get install chromium');
-  return chromium.launch({
+  const browser = await chromium.launch({
     executablePath,
     args: [
       '--no-sandbox',
@@ -28,5 +28,15 @@ export async function openBrowser(): Promise<Browser> {
       '--disable-gpu-rasterization',
       '--disable-gpu-compositing',
     ],
+  });
+  const newPage = browser.newPage.bind(browser);
+  browser.newPage = (options) => Promise.race([newPage(options), endOf(browser)]);
+  return browser;
+}
+
+/** Fails when the browser ends. Playwright would wait for ever for a page that was opening then. */
+function endOf(browser: Browser): Promise<never> {
+  return new Promise((_, reject) => {
+    browser.once('disconnected', () => reject(new Error('The browser ended before it opened a page')));
   });
 }

@@ -17,6 +17,9 @@ const isOfVite = (source: string | undefined) => source?.includes('/@vite/');
 const windows = { tall: { width: 486, height: 1080 }, wide: { width: 1080, height: 810 } };
 const usualWindow = { width: 540, height: 1080 };
 
+/** A busy machine needs long to load the game from its sources, or to draw it. */
+const PATIENCE_MS = 180_000;
+
 const flags = process.argv.slice(2).filter((word) => word === 'en' || word === 'sheet' || word in windows);
 const words = process.argv.slice(2).filter((word) => !flags.includes(word));
 const names = words.filter((word) => !word.includes('='));
@@ -50,6 +53,7 @@ try {
     viewport: shape ? windows[shape] : usualWindow,
     deviceScaleFactor: 1,
   });
+  tab.setDefaultTimeout(PATIENCE_MS);
   tab.on('console', (message) => {
     if (message.type() === 'error' && !isOfVite(message.location().url)) console.error(message.text());
   });
@@ -71,7 +75,7 @@ try {
 async function lookAtPage(tab: Page, name: string): Promise<void> {
   await tab.goto('about:blank');
   await tab.goto(`${server.url}/tools/look/index.html${query}#${name}`);
-  await tab.waitForFunction('globalThis.ready', undefined, { timeout: 120_000 });
+  await tab.waitForFunction('globalThis.ready');
   await saveAtRest(tab, name);
 }
 
@@ -95,7 +99,7 @@ async function saveSheets(browser: Browser): Promise<void> {
   const columns = shape === 'wide' ? 4 : 7;
   const perSheet = columns * (shape === 'wide' ? 4 : 2);
   const sheet = await browser.newPage({ viewport: { width: 1960, height: 1100 } });
-  sheet.setDefaultTimeout(120_000);
+  sheet.setDefaultTimeout(PATIENCE_MS);
   for (let from = 0; from < saved.length; from += perSheet) {
     const cells = saved.slice(from, from + perSheet).map((file) => {
       const picture = readFileSync(file).toString('base64');
@@ -125,7 +129,7 @@ async function saveAtRest(tab: Page, name: string): Promise<void> {
 
 async function save(tab: Page, name: string): Promise<void> {
   const file = `look/${name.replaceAll('/', '-')}${suffix}.png`;
-  await tab.screenshot({ path: file, timeout: 120_000 });
+  await tab.screenshot({ path: file });
   saved.push(file);
   console.log(file);
 }

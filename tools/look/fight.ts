@@ -14,13 +14,12 @@ import { UIID } from '#main/ui/UIID';
 import { AutoPlayer } from '../battle/AutoPlayer';
 import { FakeClock } from '../battle/FakeClock';
 import { hasBegun, holdWaves, type Mode, requestBattle, takeCards } from '../battle/staging';
-import { enterCity, pause } from './game';
+import { enterCity, waitFor } from './game';
 
 const FRAME = 1 / 60;
 /** Effects are simulated only while they are drawn, so the last frames before a screenshot are. */
 const DRAWN_FRAMES = 90;
 const LONGEST_WAIT = 600;
-const PATIENCE_MS = 60_000;
 
 /** The `name=value` arguments of `npm run look -- fight`, which docs/adding-things.md explains. */
 export type FightSettings = Partial<
@@ -130,12 +129,6 @@ async function finish(event: 'GameSuccess' | 'GameFailed'): Promise<void> {
   await waitFor(() => Combat.model.serverResponse ?? Core.gui.has(UIID.CombatEndDialog));
   const until = stage.time + 2.5;
   await waitFor(() => stage.time > until);
-}
-
-async function waitFor(done: () => unknown): Promise<void> {
-  for (const end = Date.now() + PATIENCE_MS; !done(); await pause(0.05)) {
-    if (Date.now() > end) throw new Error(`Timed out waiting for ${done}`);
-  }
 }
 
 /** "101x8,201" sends eight of monster 101 and one of 201, in place of the level's waves. */

@@ -12,23 +12,32 @@ import { Tabs } from '#tests/ui/tabs';
 /** The developer mode account that has everything unlocked. */
 const ACCOUNT = 'advanced';
 
+/** For each step on a busy machine. */
+const PATIENCE_MS = 180_000;
+
 /** Closes whatever the previous screenshot opened. */
 let leave: (() => Promise<void>) | undefined;
 let tabs: Tabs | undefined;
 
-export const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 
-async function shown(name: string): Promise<Node> {
-  for (;;) {
-    const node = stage.root.find(name);
-    if (node?.isLive) return node;
-    await pause(0.05);
+/** Returns the first result of `find` that is truthy. */
+export async function waitFor<T>(find: () => T, what = String(find)): Promise<NonNullable<T>> {
+  for (const end = Date.now() + PATIENCE_MS; Date.now() < end; await pause(0.05)) {
+    const found = find();
+    if (found) return found;
   }
+  throw new Error(`Timed out waiting for ${what}`);
 }
 
-async function gone(name: string): Promise<void> {
-  while (stage.root.find(name)?.isLive) await pause(0.05);
-}
+const liveNode = (name: string): Node | undefined => {
+  const node = stage.root.find(name);
+  return node?.isLive ? node : undefined;
+};
+
+const shown = (name: string): Promise<Node> => waitFor(() => liveNode(name), name);
+
+const gone = (name: string): Promise<unknown> => waitFor(() => !liveNode(name), `the end of ${name}`);
 
 async function tap(name: string): Promise<void> {
   const { x, y } = (await shown(name)).worldPosition;
@@ -51,7 +60,8 @@ export async function enterCity(account = ACCOUNT): Promise<void> {
   await shown('UIBottom');
   await gone('Loading');
   // The city shows a few frames before its state listens to requests.
-  for (const ready = stage.frame + 5; stage.frame < ready; ) await pause(0.05);
+  const ready = stage.frame + 5;
+  await waitFor(() => stage.frame >= ready);
 }
 
 /**
