@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { buildFlags, system } from '#engine/system';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
@@ -97,7 +98,7 @@ it("the exchange shop's badge lights when a free row that was taken before is ba
 
 describe('the entry buttons', () => {
   it('appear level by level in their order, also while hidden', async () => {
-    const player = await playerAt(systemConfigs.NewPlayerDiscounts_open - 1);
+    const player = await playerAt(unlocks.NewPlayerDiscounts_open - 1);
     expect(entriesOf('Entries')).toEqual(expect.not.arrayContaining(['xsth', 'th', 'Survey', 'Wishtree']));
     const before = entriesOf('Entries');
     await passNextLevel(player);
@@ -116,7 +117,7 @@ describe('the entry buttons', () => {
   });
 
   it('carry a dot until they are first opened', async () => {
-    const player = await playerAt(systemConfigs.WeaponGiftpack_unlock);
+    const player = await playerAt(unlocks.WeaponGiftpack_unlock);
     expect(shown('entry_th/icon/RedPoint')).toBeDefined();
     await player.tap('entry_th');
     expect([isOpen('teHuiShop'), shown('entry_th/icon/RedPoint')]).toEqual([true, undefined]);
