@@ -1,4 +1,4 @@
-import { closeSync, existsSync, mkdirSync, openSync, readSync, renameSync, statSync } from 'node:fs';
+import { closeSync, existsSync, mkdirSync, openSync, readSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
 import { BadSetting } from '#server/BadSetting';
@@ -59,7 +59,9 @@ function begin(file: string): void {
   } finally {
     db.close();
   }
-  renameSync(draft, file);
+  // Another server may have been faster.
+  if (existsSync(file)) rmSync(draft, { force: true });
+  else renameSync(draft, file);
 }
 
 /** The whole folder has to be replaced, since the log of a killed server would spoil another file. */
