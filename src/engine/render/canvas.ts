@@ -5,3 +5,8 @@ export function newCanvas(width: number, height: number): CanvasRenderingContext
   canvas.height = Math.max(1, Math.ceil(height));
   return canvas.getContext('2d', { willReadFrequently: true })!;
 }
+
+/** Frees a canvas's pixels. If they are left to the garbage collector, it stops a battle for them. */
+export function scrap(canvas: HTMLCanvasElement): void {
+  canvas.width = canvas.height = 0;
+}

@@ -1,5 +1,5 @@
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
-import { newCanvas } from '#engine/render/canvas';
+import { newCanvas, scrap } from '#engine/render/canvas';
 
 /** A rasterised picture that has no texture yet. */
 export interface Cutout {
@@ -23,7 +23,7 @@ export function textureOf(canvas: HTMLCanvasElement, density: number): Texture {
   return new Texture({ source });
 }
 
-/** Packs cutouts into as few sheets as possible, and returns their textures in the same order. */
+/** Packs cutouts into as few sheets as possible, and returns their textures in the same order. Consumes them. */
 export function packSheets(cutouts: readonly Cutout[]): Texture[] {
   const textures = new Map<Cutout, Texture>();
   const waiting: Cutout[] = [];
@@ -74,6 +74,7 @@ function drawSheet(cutouts: readonly Cutout[], frames: readonly Rectangle[]): HT
     context.drawImage(cutouts[i].canvas, x - 1, y - 1, width + 2, height + 2);
     context.clearRect(x, y, width, height);
     context.drawImage(cutouts[i].canvas, x, y);
+    scrap(cutouts[i].canvas);
   }
   return context.canvas;
 }

@@ -1,4 +1,5 @@
 import type { TextureSource, WebGLRenderer } from 'pixi.js';
+import { scrap } from '#engine/render/canvas';
 import { FigureArt } from '#engine/render/FigureArt';
 import { glyphOf } from '#engine/render/glyphs';
 import { shapeOf } from '#engine/render/shapes';
@@ -68,7 +69,11 @@ export async function stockUp(
   return {
     release() {
       textures.removeStock(stock);
-      for (const sheet of sheets) sheet.destroy();
+      for (const sheet of sheets) {
+        const { resource } = sheet;
+        sheet.destroy();
+        scrap(resource);
+      }
       sheets.clear();
     },
   };
