@@ -4,7 +4,7 @@ import { gives } from '#bundles/excel/things/goods';
 
 const dailyGiftTable = table('DailyGift', [
   { _id: 'bm101', ...price(1), RebateRate: 500, items: gives({ diamonds: 30, coins: 5000 }) },
-  { _id: 'bm102', ...price(3), RebateRate: 600, items: gives({ diamonds: 100 }) },
+  { _id: 'bm102', ...price(3), RebateRate: 600, items: gives({ diamonds: 100, coins: 16000 }) },
 ]);
 
 export default dailyGiftTable;
