@@ -68,7 +68,7 @@ it('a killed server has lost nothing that it confirmed, and kept no half of a co
 
 it('a write that fails halfway leaves no trace, and the server goes on', async () => {
   const dataFolder = temporaryFolder();
-  await (await startServer({ dataFolder, families })).close();
+  new Store(dataFolder).close();
   tamper(
     dataFolder,
     `CREATE TRIGGER fault BEFORE UPDATE ON records WHEN NEW.text LIKE '%"funds":13%'

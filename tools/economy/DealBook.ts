@@ -1,6 +1,6 @@
 import { CHOICE_BOXES } from '#main/net/contracts/shop';
 import { isWildcard } from '#server/player/items';
-import type { Stack, StaticTables } from '#server/StaticTables';
+import { numberOf, type Stack, type StaticTables } from '#server/StaticTables';
 
 /**
  * Expected amounts by item. Gems, pieces of equipment and heroes go by quality, as in "gem 3", and whatever is
@@ -33,6 +33,11 @@ export const ONCE = 0;
 export const WEEKLY = 1 / 7;
 export const MONTHLY = 1 / 30;
 export const ENDLESS = Number.POSITIVE_INFINITY;
+
+export const of = (id: string | number, count: unknown = 1): Stack => ({
+  id: String(id),
+  count: numberOf(count),
+});
 
 /** Collects the deals of the game's tables. */
 export class DealBook {

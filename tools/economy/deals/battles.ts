@@ -1,3 +1,4 @@
+import { RAID_AD } from '#main/net/contracts/raid';
 import { Item } from '#main/player/items/Item';
 import { QUALITY_ODDS } from '#server/player/drops';
 import { times } from '#server/player/items';
@@ -104,9 +105,9 @@ function addRaid(book: DealBook): void {
   const { tables, gate } = book;
   const opens = gate('TeamRaid_unlock');
   const tickets = gate('TeamRaid_daily_tickets');
-  const more = tables.stacks(tables.row('Ad', 25), 'Reward');
+  const more = tables.stacks(tables.row('Ad', RAID_AD), 'Reward');
   book.add('TeamRaid_daily_tickets', opens, { gives: [{ id: Item.raidTickets, count: tickets }], aDay: 1 });
-  book.add('Ad 25', opens, { gives: more, aDay: tables.number('Ad', 25, 'limit') });
+  book.add(`Ad ${RAID_AD}`, opens, { gives: more, aDay: tables.number('Ad', RAID_AD, 'limit') });
   const levels = tables.rows('TeamRaidLevels');
   const waves = Math.max(...tables.rows('TeamRaidWaves').map(({ wave }) => numberOf(wave)));
   for (const [i, row] of levels.entries()) {

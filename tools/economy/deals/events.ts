@@ -3,9 +3,8 @@ import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { type EventName, schedule } from '#server/events/schedule';
 import { numberOf, type Stack } from '#server/StaticTables';
-import { type DealBook, ENDLESS } from '../DealBook';
+import { type DealBook, ENDLESS, of } from '../DealBook';
 
-const of = (id: string, count: number): Stack => ({ id, count });
 const diamonds = (count: number): Stack => of(Item.diamonds, count);
 
 /** How many runs of an event a day brings on average. */

@@ -3,10 +3,7 @@ import { HIGHEST_RUNE_STAR, RUNE_COPIES } from '#main/net/contracts/circle';
 import { CORES_PER_SYNTHESIS } from '#main/net/contracts/lineup';
 import { DEFAULT_SKIN, MAX_SKIN_STAR, SKIN_COPIES } from '#main/player/hero/skinConst';
 import { Item } from '#main/player/items/Item';
-import { numberOf, type Stack } from '#server/StaticTables';
-import { type DealBook, ENDLESS } from '../DealBook';
-
-const of = (id: string | number, count: unknown = 1): Stack => ({ id: String(id), count: numberOf(count) });
+import { type DealBook, ENDLESS, of } from '../DealBook';
 
 const SLOTS = [1, 2, 3, 4, 5, 6];
 const QUALITIES = [1, 2, 3, 4, 5, 6, 7];

@@ -5,9 +5,9 @@ import { Item } from '#main/player/items/Item';
 import { isWildcard } from '#server/player/items';
 import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
 import { shelfLevel } from '#server/shop/gates';
-import { type DealBook, ENDLESS, MONTHLY, ONCE, WEEKLY } from '../DealBook';
+import { type DealBook, ENDLESS, MONTHLY, ONCE, of, WEEKLY } from '../DealBook';
 
-const diamonds = (count: unknown): Stack[] => [{ id: Item.diamonds, count: numberOf(count) }];
+const diamonds = (count: unknown): Stack[] => [of(Item.diamonds, count)];
 
 /** The stores' pages, and the stamina offer. */
 function addGoods(book: DealBook): void {

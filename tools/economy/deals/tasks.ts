@@ -2,10 +2,8 @@ import { DAY } from '#main/core/time/seconds';
 import { surveyTerms } from '#main/net/contracts/survey';
 import { Item } from '#main/player/items/Item';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
-import { numberOf, type Stack } from '#server/StaticTables';
-import { type DealBook, ENDLESS, MONTHLY, WEEKLY } from '../DealBook';
-
-const of = (id: string, count: number): Stack => ({ id, count });
+import { numberOf } from '#server/StaticTables';
+import { type DealBook, ENDLESS, MONTHLY, of, WEEKLY } from '../DealBook';
 
 /** Returns the level from which a kind of task can be done. */
 function taskLevel({ gate }: DealBook, kind: number): number {
