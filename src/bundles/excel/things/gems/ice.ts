@@ -71,7 +71,7 @@ const frostNova = [
     ['独舞', 'Solo'],
     [
       '冰霜新星只命中1个怪物时，冷却缩短{X}%',
-      'Frost Nova recharges {X}% faster after striking only one monster',
+      'Frost Nova: {X}% shorter cooldown after striking only one monster',
     ],
     [4],
     from(2, 150, 200, 260, 330, 420, 520, 650),

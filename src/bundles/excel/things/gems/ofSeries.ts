@@ -51,7 +51,7 @@ const characterGems = [
     6263,
     Fire,
     ['炽烈', 'Fervent'],
-    ['火系技能伤害+{X}%，但冷却延长20%', 'Fire skills deal {X}% more damage but recharge 20% slower'],
+    ['火系技能伤害+{X}%，但冷却减慢20%', 'Fire skills deal {X}% more damage but recharge 20% slower'],
     [2],
     share(4, 5),
   ),
