@@ -69,11 +69,7 @@ function takeOfferedCoins({ player }: Call): Stack[] {
 }
 
 const storeAd = (ad: string): AdRule => ({
-  rewards(call) {
-    const rewards = call.tables.stacks(call.tables.row('Ad', ad), 'Reward');
-    demand(isOnShelf(call, rewards[0]?.id), ReplyCode.Locked, `Ad ${ad} is locked`);
-    return rewards;
-  },
+  isOpen: (call) => isOnShelf(call, call.tables.stacks(call.tables.row('Ad', ad), 'Reward')[0]?.id),
 });
 
 const hasGiftPages = ({ player, tables }: Call): boolean =>
