@@ -8,6 +8,13 @@ import { capTime } from '#server/player/capTime';
 import { demand, ReplyCode } from '#server/Refusal';
 import { type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
 
+declare module '#server/player/PlayerState' {
+  interface PlayerState {
+    /** Whether the next cycle of the weekly sign-in has the pass of the one before. */
+    keepsSignPass: boolean;
+  }
+}
+
 function lanesOf({ player }: Call): SignLanes {
   const { isPaid, SevenDaysSignList: days } = player.character.tasks.SevenDaysSign;
   return { table: 'SevenDaysSign', days, isPaid, mark: 1 };
@@ -34,16 +41,23 @@ const commands = implement(weeklySignContracts, {
 export default family({
   commands,
   blank: {
+    keepsSignPass: false,
     character: { tasks: { SevenDaysSign: { reFreshTime: 0, isPaid: false, SevenDaysSignList: {} } } },
   },
-  capTimes({ character: { tasks } }, { clock }) {
-    // A pass that was paid keeps its time: the clock may be behind now instead.
-    if (!tasks.SevenDaysSign.isPaid) capTime(tasks.SevenDaysSign, 'reFreshTime', clock.today + WEEK);
+  capTimes(player, { clock }) {
+    const { SevenDaysSign } = player.character.tasks;
+    const latest = clock.today + WEEK;
+    // The clock may be behind now instead. Once that is mended the cycle is over, but its pass must not be.
+    if (SevenDaysSign.reFreshTime > latest) player.keepsSignPass = SevenDaysSign.isPaid;
+    capTime(SevenDaysSign, 'reFreshTime', latest);
   },
   // A cycle starts on the player's own first day, so nobody begins with days to make up for.
-  newDay({ character: { tasks } }, { clock }) {
+  newDay(player, { clock }) {
+    const { tasks } = player.character;
     if (clock.now < tasks.SevenDaysSign.reFreshTime) return;
-    tasks.SevenDaysSign = { reFreshTime: clock.today + WEEK, isPaid: false, SevenDaysSignList: {} };
+    const isPaid = player.keepsSignPass;
+    tasks.SevenDaysSign = { reFreshTime: clock.today + WEEK, isPaid, SevenDaysSignList: {} };
+    player.keepsSignPass = false;
   },
   products: {
     [ProductType.SevenDaysSign]: product('CarnivalSignAdvanced', {
