@@ -8,6 +8,7 @@ import { curve, table, text } from '#bundles/excel/table';
 import { gems } from '#bundles/excel/things/gems';
 import { castOf } from '#bundles/excel/world/campaign';
 import icons from '#bundles/PropIcon/index';
+import { minutesX, minutesY, numArrX, numArrY } from '#main/player/equipment/attributeDisplay';
 import { Item } from '#main/player/items/Item';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { skillUnlockConfig, systemConfigs } from '#main/tables/initConfig';
@@ -57,6 +58,23 @@ describe('the sample world', () => {
         expect(names.filter((name, i) => names.indexOf(name) < i)).toEqual([]);
     },
   );
+
+  it('lists the gems whose values are counts or times', () => {
+    const places = [
+      ['{X}', numArrX, minutesX],
+      ['{Y}', numArrY, minutesY],
+    ] as const;
+    const unlisted = gems.flatMap(({ id, about: { en } }) =>
+      places
+        .filter(([place]) => en.includes(place) && !en.includes(`${place}%`))
+        .filter(([place, plain, times]) => {
+          const isTime = en.includes(`${place} s`);
+          return !plain.includes(String(id)) || times.includes(String(id)) !== isTime;
+        })
+        .map(([place]) => `${id} ${place}`),
+    );
+    expect(unlisted).toEqual([]);
+  });
 
   it('has rows in every table that a feature reads', () => {
     expect(emptyTables()).toEqual([]);

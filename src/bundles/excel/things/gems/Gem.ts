@@ -24,6 +24,7 @@ export interface Gem {
   fits: readonly number[];
   /**
    * The values {X} and {Y} by quality, starting at 1. The gem doesn't exist at qualities without an entry.
+   * A share is given in thousandths; `attributeDisplay` lists the gems whose values are counts or times.
    */
   values: readonly (string | undefined)[];
   /** Adds or replaces a starting skill. A slot can hold only one such gem. */
