@@ -7,7 +7,6 @@ import type { AffixCardShowCtrl } from '#game/battle/cards/abyss/AffixCardShowCt
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
-import { WALL_SKILL_GUIDE } from '#game/battle/wall/CombatWall';
 import type { CombatUIView } from '#game/battle_ui/CombatUIView';
 import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
@@ -19,6 +18,7 @@ import type { CombatUIRightCtrl } from '#game/battle_ui/skills/CombatUIRightCtrl
 import type { SkillListCtrl } from '#game/battle_ui/skills/SkillListCtrl';
 import { SIDE_WAY, SLIDE_SECONDS } from '#game/battle_ui/slide';
 import type { CombatUITopCtrl } from '#game/battle_ui/top/CombatUITopCtrl';
+import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Morv } from '#main/player/Morv';
@@ -184,7 +184,7 @@ export class CombatUICtrl {
     this.isShowLeft = true;
     slide(Combat.wallSkillBtns, SIDE_WAY, () => {
       Combat.triggerSystem?.initWallSkill();
-      if (SPlayer.Inst.hGlobal.max_level === 0) Morv.mainUICtrl.openGuideNode(WALL_SKILL_GUIDE, true);
+      if (SPlayer.Inst.hGlobal.max_level === 0) Morv.mainUICtrl.openGuideNode(GuideId.wallSkill, true);
       UIMgrCmpt.Instance.inWallGuide = false;
     });
   }

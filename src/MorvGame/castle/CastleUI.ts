@@ -9,6 +9,7 @@ import { castleTabs } from '#game/castle/castleTabs';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { setLocalStorageRedData } from '#game/city/common/seenFlags';
 import { pointAt } from '#game/guide/anchors';
+import { GuideId } from '#game/guide/GuideId';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { RedPointEventName, RedPointName } from '#game/redpoint/RedPointConst';
 import { BundleID } from '#main/core/assets/BundleID';
@@ -88,7 +89,7 @@ export class CastleUI extends MBaseView {
     button.active = castleTabs[name].isOpen();
     this.showBadge(name);
     if (name === 'btn_workshop' && button.active && GuideSwitch.workshopGuideEnabled)
-      pointAt(button, '4001', 2, WORKSHOP_ANCHOR_DELAY);
+      pointAt(button, GuideId.workshop, 2, WORKSHOP_ANCHOR_DELAY);
   }
 
   /** A lone tab needs no strip, and its content takes the room. */

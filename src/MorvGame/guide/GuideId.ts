@@ -2,8 +2,8 @@
 export const GuideId = {
   upgradeSkill: '2004',
   workshop: '4001',
-  openShop: '4002',
-  drawGem: '40021',
+  goToGems: '40021',
+  drawGem: '4002',
   setGem: '4003',
   wallSkill: '5001',
   goToRaids: '5003',

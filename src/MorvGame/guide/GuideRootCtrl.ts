@@ -260,10 +260,10 @@ export class GuideRootCtrl implements GuideService, Situation {
   private onTapWithoutHand(guide: GuideData, step: PlayerGuide): void {
     if (guide.id === GuideId.wallSkill) this.setCooldown();
     else if (guide.id === GuideId.setGem && step.stepId === '4') this.doNextStep(guide);
-    else if (guide.id === GuideId.drawGem) {
+    else if (guide.id === GuideId.goToGems) {
       this.stopGuide();
       UIMgrCmpt.Instance.ShopInitLocal = true;
-      Morv.mainUICtrl.openGuideNode(GuideId.openShop, true);
+      Morv.mainUICtrl.openGuideNode(GuideId.drawGem, true);
     } else if (this.lastMask) this.onMaskTapped();
     else this._view.showSkip(true);
   }

@@ -1,8 +1,9 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
-import { lessonTarget, WALL_SKILL_GUIDE } from '#game/battle/wall/CombatWall';
+import { lessonTarget } from '#game/battle/wall/CombatWall';
 import { anchorOn } from '#game/guide/anchors';
+import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -10,7 +11,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 export class WallLesson extends Component {
   override update(): void {
     const wall = Combat.combatWall;
-    if (!wall?.awaitsLesson || UIMgrCmpt.Instance.inWallGuide || Core.guide.showingId === WALL_SKILL_GUIDE)
+    if (!wall?.awaitsLesson || UIMgrCmpt.Instance.inWallGuide || Core.guide.showingId === GuideId.wallSkill)
       return;
     wall.awaitsLesson = false;
     Core.message.dispatchEvent('GameResume');
@@ -18,8 +19,8 @@ export class WallLesson extends Component {
 }
 
 export function teachDrag(button: Node, target: Node | null): void {
-  anchorOn(button, WALL_SKILL_GUIDE, 1);
-  anchorOn(button, WALL_SKILL_GUIDE, 2).gestureMoveTarget = target;
+  anchorOn(button, GuideId.wallSkill, 1);
+  anchorOn(button, GuideId.wallSkill, 2).gestureMoveTarget = target;
   button.addComponent(WallLesson);
 }
 

@@ -3,6 +3,7 @@ import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { canUpgradeSkill } from '#game/city/common/castleBadges';
 import { canPayEquipmentUpgrade } from '#game/city/common/equipBadges';
 import { type GuideData, isGuideDone } from '#game/guide/GuideData';
+import { GuideId } from '#game/guide/GuideId';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -73,7 +74,7 @@ const conditions: Readonly<Record<number, Condition>> = {
   3011: (_now, _value, id) => opensFeature(FactoryMgr.Instance.getOpenLv(), id) || isGM(),
   3012: (_now, _value, id) => opensFeature(systemConfigs.Gem_System_Unlock, id) || isGM(),
   3013: (_now, _value, id) =>
-    opensFeature(systemConfigs.Gem_System_Unlock, id) ? isGuideDone('4002') || holdsGem() : isGM(),
+    opensFeature(systemConfigs.Gem_System_Unlock, id) ? isGuideDone(GuideId.drawGem) || holdsGem() : isGM(),
 
   5001: (now, level) => (now.combatLevel === level ? max() <= level : isGM()),
   5002: (now) => isOnNewLevel(now, systemConfigs.Equipment_Icon_Unlock + 1) && max() < now.combatLevel,

@@ -26,5 +26,5 @@ function hasUpgradedSkill(): boolean {
 function gemLesson(): string | undefined {
   const gems = Morv.gemSystem.gemstoneList;
   if (isGuideDone(GuideId.setGem) || gems.some((gem) => gem.isInlayOther(true))) return undefined;
-  return gems.length > 0 ? GuideId.setGem : GuideId.drawGem;
+  return gems.length > 0 ? GuideId.setGem : GuideId.goToGems;
 }

@@ -1,4 +1,5 @@
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
+import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
 import { Morv } from '#main/player/Morv';
 
@@ -26,7 +27,7 @@ const ways: readonly Way[] = [
   {
     types: [3, 4, 5, 6, 17, 18, 19, 20, 22, 24, 25, 27, 31, 42, 44, 46],
     guide: 3004,
-    prepare: () => Morv.mainUICtrl.openGuideNode('2004', true),
+    prepare: () => Morv.mainUICtrl.openGuideNode(GuideId.upgradeSkill, true),
   },
   { types: [9, 16, 26, 30, 32, 33, 34, 35, 36, 37], guide: 3005 },
   { types: [10, 14, 28], guide: 3006 },

@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import { refill, type WallSkillRecord } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
+import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
@@ -34,7 +35,6 @@ const WALK_IN_SKILLS = ['wallskill3402', 'wallskill3301', 'wallskill3401', 'wall
 
 /** The first battle teaches this skill, once an enemy is below the given height. */
 const TAUGHT_SKILL = 'wallskill1302';
-export const WALL_SKILL_GUIDE = '5001';
 const LESSON_HEIGHT = 200;
 const LESSON_TARGET = 'Guide5001Target';
 
@@ -73,7 +73,7 @@ export class CombatWall {
       button.getComponent(WallBtnCmpt)!.initParams(record);
       if (record.skillId === TAUGHT_SKILL) {
         features.wallGuide.teachDrag(button, lessonTarget());
-        Morv.mainUICtrl.setGuideNode(button, WALL_SKILL_GUIDE);
+        Morv.mainUICtrl.setGuideNode(button, GuideId.wallSkill);
       }
       buttons.addChild(button);
     }
@@ -124,7 +124,7 @@ export class CombatWall {
     const position = Combat.enemySystem.getClosestEnemy()?.getPosition();
     if (!position || position.y >= LESSON_HEIGHT) return;
     this.showGuide = { x: position.x, y: position.y };
-    if (this.skills[TAUGHT_SKILL] && Core.guide.isPending(WALL_SKILL_GUIDE)) {
+    if (this.skills[TAUGHT_SKILL] && Core.guide.isPending(GuideId.wallSkill)) {
       this.awaitsLesson = true;
       Core.message.dispatchEvent('GamePause', true);
       UIMgrCmpt.Instance.inWallGuide = true;

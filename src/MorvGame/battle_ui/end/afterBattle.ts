@@ -1,5 +1,6 @@
 import { storage } from '#engine/system';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { GuideId } from '#game/guide/GuideId';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { startLesson } from '#game/guide/lessons';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -11,7 +12,6 @@ import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { ONLINE_LEVEL, UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-const WORKSHOP_GUIDE = '4001';
 const FIRST_GIFT = { id: '1001', fromLevel: 3, toLevel: 8 } as const;
 
 /** Starts the guides and opens the features that the player's highest level has just unlocked. */
@@ -54,7 +54,7 @@ function startGuides(level: number): { action?: () => void; deferred?: boolean }
     return {};
   }
   if (level === systemConfigs.AlchemyWorkshop_Unlock && GuideSwitch.workshopGuideEnabled) {
-    Morv.mainUICtrl.openGuideNode(WORKSHOP_GUIDE, true);
+    Morv.mainUICtrl.openGuideNode(GuideId.workshop, true);
   }
   if (level === systemConfigs.TeamRaid_unlock) return { action: startLesson };
   startLesson();

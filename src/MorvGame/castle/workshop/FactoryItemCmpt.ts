@@ -19,6 +19,7 @@ import type { HouseView } from '#game/castle/workshop/HouseView';
 import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { pointAt } from '#game/guide/anchors';
+import { GuideId } from '#game/guide/GuideId';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -80,7 +81,7 @@ export class FactoryItemCmpt extends UICell {
 
   override start(): void {
     this.show();
-    if (this.isGuided()) pointAt(this.unLockBtn, '4001', 3, 0.5);
+    if (this.isGuided()) pointAt(this.unLockBtn, GuideId.workshop, 3, 0.5);
   }
 
   override update(): void {
@@ -176,7 +177,7 @@ export class FactoryItemCmpt extends UICell {
   private onUnlocked(): void {
     if (this.nolist.active && this.data.upId) this.house.celebrate();
     this.show();
-    if (this.isGuided()) pointAt(this.list, '4001', 5, 0.6);
+    if (this.isGuided()) pointAt(this.list, GuideId.workshop, 5, 0.6);
   }
 
   private isGuided(): boolean {

@@ -11,6 +11,7 @@ import { matchesGemFilter } from '#game/equip/gems/gemRules';
 import { checkShowRedPointForGemItem } from '#game/equip/gems/inlayTests';
 import { openGemInlay } from '#game/equip/gems/openGemInlay';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
+import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { EquipType } from '#main/player/equipment/EquipConst';
@@ -82,7 +83,7 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
 
   viewOnLoad(): void {
     if (this.viewType === EViewType.One && this.model?.count) {
-      UIMgrCmpt.Instance.createGuide(this.node!, '4003', '3', undefined, 0.3, true);
+      UIMgrCmpt.Instance.createGuide(this.node!, GuideId.setGem, '3', undefined, 0.3, true);
     }
     this.updateData();
   }

@@ -1,5 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import type { ScrollView } from '#engine/widgets/ScrollView';
+import { GuideId } from '#game/guide/GuideId';
 import { ChallengePanel } from '#game/modes/challenge/ChallengePanel';
 import { TeamraidChallengeCtrl } from '#game/modes/raid/TeamraidChallengeCtrl';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -11,8 +12,6 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs, teamRaidLevelsConfigs } from '#main/tables/initConfig';
-
-const ENTRY_GUIDE = '5004';
 
 /** The team raid's panel on the challenge page. */
 export class TeamraidChallengeView extends ChallengePanel {
@@ -51,8 +50,8 @@ export class TeamraidChallengeView extends ChallengePanel {
   private introduce(): void {
     this.list.scrollToBottom();
     this.isScrolledForGuide = true;
-    Morv.mainUICtrl.setGuideNode(this.child('BtnEntry'), ENTRY_GUIDE);
-    Morv.mainUICtrl.openGuideNode(ENTRY_GUIDE, true);
+    Morv.mainUICtrl.setGuideNode(this.child('BtnEntry'), GuideId.enterRaid);
+    Morv.mainUICtrl.openGuideNode(GuideId.enterRaid, true);
   }
 
   /** The guide leaves the abyss out of view, and that is the next mode to open. */

@@ -7,6 +7,7 @@ import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { equipmentReward, gemReward, itemReward, type Reward } from '#game/city/rewards/rewardCells';
+import { GuideId } from '#game/guide/GuideId';
 import { type BoxOpening, type Find, GREAT_QUALITY, LIGHTS } from '#game/shop/boxes/BoxOpening';
 import { chestArt, leadToGemGuide, popLevel, showPrice, showStyle } from '#game/shop/boxes/boxViews';
 import type { BoxReward, DrawSize } from '#game/shop/boxes/drawBox';
@@ -28,7 +29,6 @@ export const SLOT_WIDTH = 192;
 /** A list of at most this many rewards shrinks around them. */
 const SHORT_LIST = 4;
 const SINGLE_SCALE = 1.7;
-const DRAW_GUIDE = '4002';
 
 /** Opens a box before the player's eyes and shows what the draw gave. */
 export class BoxRewardPopCmpt extends UICmpt {
@@ -78,7 +78,7 @@ export class BoxRewardPopCmpt extends UICmpt {
     this.opening.play(finds, () => {
       this.skipArea.active = false;
       this.btnbox.active = true;
-      this.isGuided = Core.guide.showingId === DRAW_GUIDE;
+      this.isGuided = Core.guide.showingId === GuideId.drawGem;
     });
   }
 

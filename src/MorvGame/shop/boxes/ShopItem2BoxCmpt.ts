@@ -6,6 +6,7 @@ import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { pointAt } from '#game/guide/anchors';
+import { GuideId } from '#game/guide/GuideId';
 import { viewsOf } from '#game/shop/adOffers';
 import { boxArt, boxLevel, showPrice, showStyle, showWishGauge, vaultArt } from '#game/shop/boxes/boxViews';
 import { AGAIN_DELAY, type BoxReward, type DrawSize, drawBox } from '#game/shop/boxes/drawBox';
@@ -91,7 +92,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
     this.red1.active = box.priceOf(1).byKeys;
     this.red10.active = box.priceOf(TEN).byKeys;
     if (box.id === 'box1' && ItemManager.Instance.GetItemCount(Item.gemKeys) > 0)
-      pointAt(this.btn_Buy, '4002', 2, GUIDE_DELAY);
+      pointAt(this.btn_Buy, GuideId.drawGem, 2, GUIDE_DELAY);
     this.showPictures();
     showWishGauge(this, box.id);
     this.showBtnStr();

@@ -6,6 +6,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { GuideId } from '#game/guide/GuideId';
 import { showItemIcon } from '#game/hero/growthViews';
 import { type DrawPrice, fullBottles } from '#game/shop/boxes/ShopBox';
 import { showWord } from '#game/shop/wordArt';
@@ -110,5 +111,5 @@ export function hideBehindHeroInfo({ node }: Component): void {
 /** At the level that unlocks the boxes, the guide leads on to setting the gem. */
 export function leadToGemGuide(): void {
   if (FactoryMgr.Instance.getMaxLevel() === systemConfigs.GemBox_Unlocking)
-    Morv.mainUICtrl.openGuideNode('4003', true);
+    Morv.mainUICtrl.openGuideNode(GuideId.setGem, true);
 }
