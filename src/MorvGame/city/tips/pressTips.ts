@@ -11,8 +11,6 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { UIID } from '#main/ui/UIID';
 
-export { showItemInfo } from '#game/city/items/openItemInfo';
-
 /** Called when the finger lifts or slides off. Without one the tip closes then; with one it stays until tapped. */
 type OnRelease = (() => void) | null;
 

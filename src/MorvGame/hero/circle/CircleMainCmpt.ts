@@ -8,7 +8,7 @@ import { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
-import { showItemInfo } from '#game/city/tips/pressTips';
+import { showItemInfo } from '#game/city/items/openItemInfo';
 import { CARD_WIDTH, CircleCardCmpt } from '#game/hero/circle/CircleCardCmpt';
 import { CircleMgr, lookOf } from '#game/hero/circle/CircleMgr';
 import {

@@ -1,7 +1,7 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { showItemInfo } from '#game/city/tips/pressTips';
+import { showItemInfo } from '#game/city/items/openItemInfo';
 import { FriendRowType, fillFriendRows } from '#game/social/friends/FriendItemCmpt';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
