@@ -3,6 +3,7 @@ import * as equip from '#game/city/common/equipBadges';
 import { HubForwards } from '#game/city/common/HubForwards';
 import * as seen from '#game/city/common/seenFlags';
 import * as waiting from '#game/city/common/waitingRewards';
+import { showItemInfo } from '#game/city/items/openItemInfo';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import * as power from '#game/city/rewards/powerEffect';
 import * as account from '#game/city/settings/account';
@@ -65,7 +66,7 @@ export class UIFunctionsEx extends HubForwards {
   readonly clickBookNode = castle.clickBookNode;
   readonly checkWallRedPoint = castle.checkWallRedPoint;
   readonly checkWallUpgrade = castle.checkWallUpgrade;
-  readonly showItemInfo = tips.showItemInfo;
+  readonly showItemInfo = showItemInfo;
   readonly showItemTips = tips.showItemTips;
   readonly showGemTips = tips.showGemTips;
   readonly showEquipTips = tips.showEquipTips;
