@@ -11,7 +11,14 @@ import { BundleID } from '#main/core/assets/BundleID';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { MonsterType } from '#main/tables/monsters/MonsterType';
 
-const SCREENS = ['prefab/CombatNode', 'Widget/FloatingDigital', 'Fight/CardSelect', 'Fight/BossAppears'];
+const SCREENS = [
+  'prefab/CombatNode',
+  'Widget/FloatingDigital',
+  'Fight/CardSelect',
+  'Fight/CombatWheelUI',
+  'Fight/CardBox',
+  'Fight/BossAppears',
+];
 
 /** Returns what a battle against these monsters shows: its screens, all effects, the heroes and the monsters. */
 export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[] {
