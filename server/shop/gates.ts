@@ -30,3 +30,9 @@ export function demandBoxesOpen({ player, tables }: Call): void {
   const level = tables.setting('GemBox_Unlocking', 10);
   demand(player.character.global.max_level >= level, ReplyCode.Locked, `Boxes open after level ${level}`);
 }
+
+/**
+ * For screens that no path of the game leads to yet. What they pay would only go to changed clients, so take this
+ * away from a feature that gets its way in.
+ */
+export const forDevelopers = ({ developer }: Call): boolean => !!developer;

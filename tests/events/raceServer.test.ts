@@ -255,6 +255,30 @@ describe('the limited events', () => {
     expect(await (await logIn()).mails('CHAMPIONSHIP_MAIL')).toMatchObject([{ rank: 1, frame: 2005 }]);
   });
 
+  it('pay no changed client while the game shows nobody the way to them', async () => {
+    const server = await startServer({ tables: staticData(), developer: false });
+    const run = nextRun('limitChallenge', server);
+    server.clock.set(run.start + 3600);
+    await TestPlayer.logIn(server);
+    editPlayer(server, ({ character }) => void (character.global.max_level = 60));
+    const ann = await TestPlayer.logIn(server);
+    await ann.do('task_get_activity_list');
+    server.realms.get(1)!.transact((realm) => {
+      const call = realm.call.as('ann')!;
+      call.did('itemSpent', 60, Item.stamina);
+      call.did('itemSpent', 7, championshipOf(run, call)!.itemId);
+    });
+    const task = { id: 'LimitTimeChallenge1', taskId: 4 };
+    expect((await ann.post('task_pick_limit_time_task', task)).r).toBe(EVENT_OVER);
+    server.clock.set(run.finish + DAY);
+    const later = await TestPlayer.logIn(server);
+    expect([await later.mails('CHAMPIONSHIP_MAIL'), await later.mails('EVENT_ENDED_MAIL')]).toEqual([[], []]);
+    expect((await later.post('global_pickPreviewReward', { id: 1 })).r).toBe(ReplyCode.Locked);
+    server.clock.set(nextRun('wishTree', server).start + 3600);
+    const ticket = { shopId: 'wt01', count: 1 };
+    expect((await (await TestPlayer.logIn(server)).post('global_exchange', ticket)).r).toBe(ReplyCode.Locked);
+  });
+
   it("mail the last day's unclaimed tasks to entrants, and delete the board after the next run", async () => {
     const { server, run, join, logIn, boardSize } = await during('limitChallenge');
     server.clock.set(run.finish - 3600);

@@ -26,6 +26,7 @@ import { sendMail } from '#server/player/mail';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type TableRow } from '#server/StaticTables';
+import { forDevelopers } from '#server/shop/gates';
 import { advance, claimTask, isDue, newTask } from '#server/tasks/taskLists';
 
 const EVENT = 'limitChallenge';
@@ -101,7 +102,8 @@ function countTasks(deed: Deed, { player, tables }: Call): void {
 
 function runningNow(call: Call): Run | undefined {
   const run = currentRun(EVENT, call.player, call);
-  return run && call.clock.now < run.finish && isUnlocked(EVENT, call.player, call) ? run : undefined;
+  const isOpen = forDevelopers(call) && isUnlocked(EVENT, call.player, call);
+  return run && isOpen && call.clock.now < run.finish ? run : undefined;
 }
 
 function countScrolls({ kind, of, amount }: Deed, call: Call): void {

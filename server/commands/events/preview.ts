@@ -4,6 +4,7 @@ import { family } from '#server/family';
 import { claimOnce } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
+import { forDevelopers } from '#server/shop/gates';
 
 const commands = implement(previewContracts, {
   global_pickPreviewReward: ({ id }, call) => {
@@ -11,7 +12,7 @@ const commands = implement(previewContracts, {
     const feature = call.tables.row('Function', id);
     demand(feature, ReplyCode.NotPossible, `There is no feature ${id}`);
     demand(
-      isFeatureReached(feature, global.max_level, level),
+      forDevelopers(call) && isFeatureReached(feature, global.max_level, level),
       ReplyCode.Locked,
       'The feature is not unlocked',
     );

@@ -11,7 +11,7 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
 import type { AdRule } from '#server/shop/AdRule';
-import { isOnShelf } from '#server/shop/gates';
+import { forDevelopers, isOnShelf } from '#server/shop/gates';
 
 const NO_OFFER = 1;
 
@@ -74,9 +74,6 @@ const storeAd = (ad: string): AdRule => ({
 
 const hasGiftPages = ({ player, tables }: Call): boolean =>
   player.character.global.max_level >= tables.setting('DailyGift_open', 9);
-
-/** No path of the game leads to the screens that show these ads. */
-const forDevelopers = ({ developer }: Call): boolean => !!developer;
 
 /** A running cooldown outlasts the reset. */
 function resetViews({ character }: PlayerState, { clock }: World, isDue: (ad: string) => boolean): void {

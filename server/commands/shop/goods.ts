@@ -11,7 +11,7 @@ import { coolDown, countUse } from '#server/player/guards';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { isRacing } from '#server/races/raceKinds';
-import { demandBoxesOpen, isOnShelf } from '#server/shop/gates';
+import { demandBoxesOpen, forDevelopers, isOnShelf } from '#server/shop/gates';
 
 /** The `type` of the rows that the shop page lists. */
 const Store = { resources: '1', coins: '2' } as const;
@@ -25,8 +25,9 @@ const commands = implement(shopContracts, {
     demand(!isListed || isOnShelf(call, row.itemID), ReplyCode.Locked, `Goods ${shopId} are locked`);
     const race = Object.values(RaceType).find((type) => String(type) === row.type);
     demand(!race || isRacing(race, player, call), ReplyCode.Locked, `Goods ${shopId} are not on sale`);
-    const isOutOfSeason = row.itemID === Item.wishTickets && !wishTree.isOpen(player, call);
-    demand(!isOutOfSeason, ReplyCode.Locked, 'The wish tree is not open');
+    const isOnSale =
+      row.itemID !== Item.wishTickets || (forDevelopers(call) && wishTree.isOpen(player, call));
+    demand(isOnSale, ReplyCode.Locked, 'The wish tree is not open');
     const { exchange } = player.character.global;
     exchange[shopId] ??= { id: shopId, count: 0 };
     const limit = row.limitType === LimitType.none ? Number.POSITIVE_INFINITY : row.times;

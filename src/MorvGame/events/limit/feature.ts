@@ -22,6 +22,7 @@ orderBookings[ProductType.LimitShopGift] = (id) =>
 
 AvyBtnConfigs[AvyType.Limit] = {
   button: { name: 'tranLabel12', icon: 'limit', redId: Badge.SkillContest },
+  // While it is hidden, the server runs it for developers only.
   isShown: () => false,
   onTap() {
     if (!LimitActivityMgr.Instance.limitBtnShow()) TipsMgr.show(textByIndex(242));
