@@ -14,9 +14,17 @@ interface TraceEvent {
 const END = 'end';
 
 /** In the page: begins a stretch to be timed, and returns a function that ends it. */
-export function stamp(label: string): () => void {
+function stamp(label: string): () => void {
   console.timeStamp(label);
   return () => console.timeStamp(END);
+}
+
+/** In the page: runs a frame, and times it if there is a label. Its asset loads finish in microtasks. */
+export async function runFrame(frame: () => void, label?: string): Promise<void> {
+  const end = label && stamp(label);
+  frame();
+  for (let turn = 0; turn < 4; turn++) await Promise.resolve();
+  if (end) end();
 }
 
 /**

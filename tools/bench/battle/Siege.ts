@@ -60,6 +60,8 @@ export class Siege {
 
   constructor() {
     holdWaves();
+    // With all cards taken, the wheel that a slain leader earns would open empty and close at once.
+    Combat.uiRootCtrl.showCardWheelUI = () => Combat.combatSystem.playResume();
     const { level } = Combat.model;
     const last = ExcelMLevelWave.Inst.getTotalWavesInLevel(level);
     this.waves = Array.from(

@@ -1,4 +1,4 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { staticData } from '#bundles/excel/staticData';
 import { GameServer } from '#server/GameServer';
 import { version } from '../../../package.json';
@@ -12,6 +12,9 @@ import type { BattleBenches } from './page';
 import type { SiegeFigures } from './playSiege';
 
 const PAGE = 'tools/bench/battle/page.html';
+/** A cheap phone's processor takes about this many times as long as a computer's. */
+const SLOWER = 6;
+const FRAME_MS = 16.7;
 
 declare const benches: BattleBenches;
 
@@ -50,15 +53,12 @@ export function benchDrawnBattle(browser: Browser): Promise<void> {
     });
     try {
       for (let loadout = 0, count = 1; loadout < count; loadout++) {
-        const page = await browser.newPage({ viewport: { width: 180, height: 360 } });
-        page.on('pageerror', fail);
-        page.on('console', (line) => line.type() === 'error' && fail(line.text()));
-        await page.goto(server.url);
-        await page.waitForFunction('globalThis.benches');
+        const page = await openGame(browser, server.url);
         const stopTrace = await traceStamps(browser, page);
         const figures = await page.evaluate((index) => benches.siege(index), loadout);
         reportSiege(figures, await stopTrace());
         await page.close();
+        reportPhone(await measurePhone(browser, server.url, loadout));
         count = figures.loadouts;
       }
     } finally {
@@ -68,18 +68,48 @@ export function benchDrawnBattle(browser: Browser): Promise<void> {
   });
 }
 
+async function openGame(browser: Browser, url: string): Promise<Page> {
+  const page = await browser.newPage({ viewport: { width: 180, height: 360 } });
+  page.on('pageerror', fail);
+  page.on('console', (line) => line.type() === 'error' && fail(line.text()));
+  await page.goto(url);
+  await page.waitForFunction('globalThis.benches');
+  return page;
+}
+
+/**
+ * Returns the milliseconds that each frame of a siege takes the page's thread, slowed down to that of a phone. Draw
+ * calls are left out: the emulated GPU would hold the frames up as no phone's does.
+ */
+async function measurePhone(browser: Browser, url: string, loadout: number): Promise<number[]> {
+  const page = await openGame(browser, url);
+  await page.evaluate((index) => benches.layASiege(index), loadout);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const stopTrace = await traceStamps(browser, page);
+  await page.evaluate(() => benches.playOnPhone());
+  const { phone } = await stopTrace();
+  await page.close();
+  return phone;
+}
+
+function reportPhone(times: readonly number[]): void {
+  const late = times.filter((ms) => ms > FRAME_MS);
+  const [middle, slow] = [median(times), quantile(times, 0.99)].map((ms) => ms.toFixed(1));
+  const spread = `median ${middle} ms, slowest hundredth ${slow} ms, slowest ${Math.max(...times).toFixed(1)} ms`;
+  const what = `frames over ${FRAME_MS} ms on a processor ${SLOWER} times slower, of ${times.length} (${spread})`;
+  report(what, late.length, '', 0);
+}
+
 function reportSiege(figures: SiegeFigures, { engine, plain }: Record<string, number[]>): void {
   const { skills, cards, monsters, projectiles, mostProjectiles } = figures;
   const [engineMs, plainMs] = [engine, plain].map((times) => median(times));
-  const [slowMs, plainSlowMs] = [engine, plain].map((times) => quantile(times, 0.99));
   console.log(
     `Level 70 at speed 2, skills ${skills.join(' ')} with ${cards} cards: ${monsters} monsters, ` +
       `${projectiles} projectiles (up to ${mostProjectiles}). ` +
       "The loop by hand plays the drawing group's 200 figures and 200 shots, not this scene.",
   );
   reportAgainstHand('script time', { engineMs, plainMs }, 3);
-  const times = `${slowMs.toFixed(2)} ms; by hand ${(plainSlowMs / plainMs).toFixed(2)} times`;
-  report(`the slowest hundredth of frames against the median (${times})`, slowMs / engineMs, 'times', 2);
   report('draw calls in the busiest frame', figures.draws, '', 20);
   report(`pictures that warming missed (${figures.uploads} uploads with new texts)`, figures.cold, '', 0);
 }

@@ -7,6 +7,7 @@ import { textures } from '#engine/render/Textures';
 import { stage } from '#engine/Stage';
 import { unseen } from '../../look/unseen';
 import type { SiegeFigures } from './playSiege';
+import type { Siege } from './Siege';
 
 assets.install(bundles);
 assets.startWith(firstParts);
@@ -19,7 +20,21 @@ await Promise.all([
 textures.changeDensity(1);
 stage.root.addChild(assets.take('BundleMain', 'StartScene', Prefab)!.create());
 
+let siege: Siege;
+
 const benches = {
+  async layASiege(loadout: number): Promise<void> {
+    await unseen(async () => {
+      const { layASiege } = await import('./layASiege');
+      siege = await layASiege(loadout);
+    });
+  },
+
+  async playOnPhone(): Promise<void> {
+    const { playOnPhone } = await import('./playOnPhone');
+    await unseen(() => playOnPhone(siege));
+  },
+
   async siege(loadout: number): Promise<SiegeFigures> {
     let figures: SiegeFigures | undefined;
     await unseen(async () => {

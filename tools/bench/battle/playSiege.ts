@@ -2,20 +2,14 @@ import type { WebGLRenderer } from 'pixi.js';
 import { glyphOf } from '#engine/render/glyphs';
 import { textures } from '#engine/render/Textures';
 import { Combat } from '#game/battle/Combat';
-import { GameSpeed } from '#main/core/time/GameSpeed';
 import { FakeClock } from '../../battle/FakeClock';
-import { begin } from '../../look/fight';
 import { STEP, stepStage } from '../drawing/Field';
 import { countGlCalls } from '../drawing/glCalls';
 import { plainHorde } from '../drawing/plainHorde';
 import { median } from '../median';
-import { stamp } from '../threadTime';
-import { keepOnly, LAST_LEVEL, loadouts, Siege, takeEveryCard } from './Siege';
-
-const SPEED = 2;
-/** The field fills up and the monsters reach the wall. */
-const UNTIMED_FRAMES = 600;
-const TIMED_FRAMES = 1200;
+import { runFrame } from '../threadTime';
+import { layASiege, SIEGE_SPEED, TIMED_FRAMES, UNTIMED_FRAMES } from './layASiege';
+import { loadouts } from './Siege';
 
 export interface SiegeFigures {
   loadouts: number;
@@ -33,16 +27,11 @@ export interface SiegeFigures {
 }
 
 /**
- * Logs in and plays a siege: a frame of the game and a frame of the hand-written loop in turn, stamped "engine"
- * and "plain". The clock is fake, so no time budget of the game cuts a frame short.
+ * Plays a siege: a frame of the game and a frame of the hand-written loop in turn, stamped "engine" and "plain". The
+ * clock is fake, so no time budget of the game cuts a frame short.
  */
 export async function playSiege(renderer: WebGLRenderer, loadout: number): Promise<SiegeFigures> {
-  const skills = loadouts()[loadout];
-  await begin({ level: String(LAST_LEVEL), skills: String(skills) });
-  keepOnly(skills);
-  takeEveryCard(skills);
-  GameSpeed.Inst.setTimeScale(SPEED);
-  const siege = new Siege();
+  const siege = await layASiege(loadout);
   const plain = plainHorde(renderer);
   const clock = new FakeClock();
   const restoreClock = clock.install();
@@ -50,15 +39,11 @@ export async function playSiege(renderer: WebGLRenderer, loadout: number): Promi
   const { gl } = renderer;
   const pixel = new Uint8Array(4);
   async function run(frame: () => void, label?: string): Promise<void> {
-    const end = label && stamp(label);
-    frame();
-    // The frame's asset loads finish in microtasks.
-    for (let turn = 0; turn < 4; turn++) await Promise.resolve();
-    if (end) end();
+    await runFrame(frame, label);
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
   }
   function gameFrame(): void {
-    siege.step(STEP * SPEED);
+    siege.step(STEP * SIEGE_SPEED);
     clock.advance(STEP);
     stepStage();
   }
@@ -87,7 +72,7 @@ export async function playSiege(renderer: WebGLRenderer, loadout: number): Promi
 
   return {
     loadouts: loadouts().length,
-    skills,
+    skills: loadouts()[loadout],
     cards: Combat.cardSystem.getActivatedCards().length,
     monsters: median(monsters),
     projectiles: median(projectiles),
