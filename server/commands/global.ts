@@ -1,5 +1,5 @@
 import { globalContracts } from '#main/net/contracts/global';
-import { BoxKind } from '#main/player/items/BoxKind';
+import { BoxOpens } from '#main/player/items/BoxOpens';
 import { Item } from '#main/player/items/Item';
 import { type Call, implement } from '#server/commands/command';
 import { giftCodes } from '#server/content/giftCodes';
@@ -24,12 +24,12 @@ function checkHead(call: Call, list: 'avatarList' | 'frameList', head: string, f
 
 /** Rolls the content of one box. */
 function openBox({ chance }: Call, kind: number, content: Stack[], chosen: string): Stack[] {
-  if (kind === BoxKind.chosen) {
+  if (kind === BoxOpens.chosen) {
     const choice = content.find((stack) => stack.id === chosen);
     demand(choice, ReplyCode.NotPossible, 'The box needs a choice');
     return [choice];
   }
-  const isDrawn = kind === BoxKind.oneAtOnce || kind === BoxKind.random;
+  const isDrawn = kind === BoxOpens.oneAtOnce || kind === BoxOpens.random;
   return isDrawn && content.length > 0 ? [content[chance(content.length)]] : content;
 }
 

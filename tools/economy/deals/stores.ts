@@ -1,6 +1,6 @@
 import { PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isChest } from '#main/player/boxKinds';
-import { BoxKind } from '#main/player/items/BoxKind';
+import { BoxOpens } from '#main/player/items/BoxOpens';
 import { Item } from '#main/player/items/Item';
 import { isWildcard } from '#server/player/items';
 import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
@@ -59,8 +59,8 @@ function addBoxes(book: DealBook): void {
     if (content.length === 0 || isWildcard(row._id)) continue;
     const open = (gives: Stack[]) =>
       book.add(`Item ${row._id}`, 0, { costs: [{ id: row._id, count: 1 }], gives, aDay: ENDLESS });
-    if (row.itemType === BoxKind.chosen) for (const choice of content) open([choice]);
-    else if (row.itemType === BoxKind.all) open(content);
+    if (row.itemType === BoxOpens.chosen) for (const choice of content) open([choice]);
+    else if (row.itemType === BoxOpens.all) open(content);
     else open(content.map((stack) => ({ ...stack, count: stack.count / content.length })));
   }
 }

@@ -15,7 +15,7 @@ import type { TextKey } from '#main/lang/TextKey';
 import { MAX_BOXES_AT_ONCE } from '#main/net/contracts/global';
 import { MsgNames } from '#main/net/MsgNames';
 import { postOnce } from '#main/net/spendGuard';
-import { BoxKind } from '#main/player/items/BoxKind';
+import { BoxOpens } from '#main/player/items/BoxOpens';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -23,11 +23,11 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** By `itemType`. */
 const USE_TEXTS: Readonly<Record<number, TextKey>> = {
-  [BoxKind.allAtOnce]: 'itemBoxUseDesc2',
-  [BoxKind.oneAtOnce]: 'itemBoxUseDesc3',
-  [BoxKind.all]: 'itemBoxUseDesc4',
-  [BoxKind.chosen]: 'itemBoxUseDesc5',
-  [BoxKind.random]: 'itemBoxUseDesc6',
+  [BoxOpens.allAtOnce]: 'itemBoxUseDesc2',
+  [BoxOpens.oneAtOnce]: 'itemBoxUseDesc3',
+  [BoxOpens.all]: 'itemBoxUseDesc4',
+  [BoxOpens.chosen]: 'itemBoxUseDesc5',
+  [BoxOpens.random]: 'itemBoxUseDesc6',
 };
 const GROUP = { width: 886, short: 350, tall: 550, tallFrom: 4 };
 const CELL_SCALE = 0.8;
@@ -55,7 +55,7 @@ export class ItemBoxDetailCmpt extends CountPanel {
   }
 
   private get isChoice(): boolean {
-    return this._params[1] && ItemManager.Instance.GetItemItemType(this.itemId) === BoxKind.chosen;
+    return this._params[1] && ItemManager.Instance.GetItemItemType(this.itemId) === BoxOpens.chosen;
   }
 
   protected get maxCount(): number {

@@ -9,7 +9,7 @@ import { skins } from '#bundles/excel/things/skins';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { cardOf, pieceOf, wallSkills } from '#bundles/excel/world/wallSkills';
 import { experienceBook, UNIVERSAL_BASES, universalItem } from '#main/player/hero/heroLadder';
-import { BoxKind } from '#main/player/items/BoxKind';
+import { BoxOpens } from '#main/player/items/BoxOpens';
 import { glyphSkills, skillIds } from '#main/player/skills/skillIds';
 
 /** Item types, as used by the bag and the item screens. */
@@ -45,7 +45,7 @@ export interface Item {
   quality: number;
   /** Where the item can be obtained. */
   source?: Text;
-  boxKind?: number;
+  opens?: number;
   content?: readonly Stack[];
   /** Not shown in the bag: currencies and display-only items. */
   hidden?: boolean;
@@ -345,7 +345,7 @@ const gemBoxes = (
   ] as const
 ).map(([id, quality, cn, en]) =>
   item(id, [cn, en], ['打开后随机获得一颗宝石。', 'Holds one random gem.'], Box, quality, {
-    boxKind: BoxKind.random,
+    opens: BoxOpens.random,
     content: gemsOf(quality),
   }),
 );
@@ -360,7 +360,7 @@ const gearBoxes = (
   ] as const
 ).map(([id, quality, cn, en]) =>
   item(id, [cn, en], ['打开后随机获得一件装备。', 'Holds one random piece of equipment.'], Box, quality, {
-    boxKind: BoxKind.random,
+    opens: BoxOpens.random,
     content: slots.map((slot) => ({ id: String(equipmentId(2, quality, slot)), count: 1, rtype: 1 })),
   }),
 );
@@ -375,7 +375,7 @@ const boxes = [
     Box,
     3,
     {
-      boxKind: BoxKind.random,
+      opens: BoxOpens.random,
       content: each(drawings.map(({ id }) => id)),
     },
   ),
@@ -386,7 +386,7 @@ const boxes = [
     Box,
     4,
     {
-      boxKind: BoxKind.random,
+      opens: BoxOpens.random,
       content: each(scrolls.map(({ id }) => id)),
     },
   ),
@@ -397,7 +397,7 @@ const boxes = [
     Box,
     4,
     {
-      boxKind: BoxKind.chosen,
+      opens: BoxOpens.chosen,
       content: each(
         drawings.map(({ id }) => id),
         10,
@@ -411,7 +411,7 @@ const boxes = [
     Box,
     5,
     {
-      boxKind: BoxKind.chosen,
+      opens: BoxOpens.chosen,
       content: each(
         scrolls.map(({ id }) => id),
         10,
@@ -425,7 +425,7 @@ const boxes = [
     Box,
     6,
     {
-      boxKind: BoxKind.chosen,
+      opens: BoxOpens.chosen,
       content: each(
         runes.map(({ id }) => id),
         5,
@@ -439,7 +439,7 @@ const boxes = [
     Box,
     4,
     {
-      boxKind: BoxKind.chosen,
+      opens: BoxOpens.chosen,
       content: each(
         glyphSkills.map((_, i) => glyphCore(i + 1, 4)),
         5,
@@ -453,7 +453,7 @@ const boxes = [
     Box,
     5,
     {
-      boxKind: BoxKind.all,
+      opens: BoxOpens.all,
       content: each(['60001'], 3),
     },
   ),
@@ -464,7 +464,7 @@ const boxes = [
     Box,
     4,
     {
-      boxKind: BoxKind.all,
+      opens: BoxOpens.all,
       content: [{ id: 'supply', count: 1, rtype: 4 }],
     },
   ),

@@ -4,7 +4,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { Utils } from '#main/core/util/Utils';
-import { BoxKind } from '#main/player/items/BoxKind';
+import { BoxOpens } from '#main/player/items/BoxOpens';
 import { HItem } from '#main/player/items/HItem';
 import type { ItemGain } from '#main/player/items/HItems';
 import { ItemCountData } from '#main/player/items/ItemCountData';
@@ -19,7 +19,7 @@ type Id = string | number;
 type Stack = { id: Id; count: number };
 
 /** The boxes that players open themselves. */
-const BAG_BOXES: readonly number[] = [BoxKind.all, BoxKind.chosen, BoxKind.random];
+const BAG_BOXES: readonly number[] = [BoxOpens.all, BoxOpens.chosen, BoxOpens.random];
 
 /** Item queries for the UI: counts, the bag, its badge, and titles. Ids are compared as strings. */
 export class ItemManager extends ModuleBase {
@@ -167,7 +167,7 @@ export class ItemManager extends ModuleBase {
 
   /** Returns true if tapping the item opens its "use" dialog. */
   GetItemShowItemBoxUse(id: Id): boolean {
-    return Object.values<unknown>(BoxKind).includes(this.GetItemItemType(id));
+    return Object.values<unknown>(BoxOpens).includes(this.GetItemItemType(id));
   }
 
   /** Sorted by the types in "Bag_Sort_First", then by descending quality, then by descending id. */
@@ -191,7 +191,7 @@ export class ItemManager extends ModuleBase {
       const row = count > 0 && itemConfigs.GetConfig(id);
       if (!row) return false;
       const kind = Number(row.itemType);
-      return BAG_BOXES.includes(kind) && (kind !== BoxKind.all || isShown(row));
+      return BAG_BOXES.includes(kind) && (kind !== BoxOpens.all || isShown(row));
     });
   }
 

@@ -12,7 +12,7 @@ const itemTable = table(
     type: item.kind,
     quality: item.quality,
     icon: `item_${item.id}`,
-    itemType: item.boxKind ?? 1,
+    itemType: item.opens ?? 1,
     itemReward: item.content,
     itemShow: item.hidden ? 1 : 0,
     isFragments: item.fragment ? 1 : 0,

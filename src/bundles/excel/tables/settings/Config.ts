@@ -5,7 +5,7 @@ import { type ColumnsOf, column, curve, table } from '#bundles/excel/table';
 import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
 import hundredEvent from '#bundles/excel/tables/tasks/HundredEventRewards';
 import { gives } from '#bundles/excel/things/goods';
-import { BoxKind } from '#main/player/items/BoxKind';
+import { BoxOpens } from '#main/player/items/BoxOpens';
 import { Item } from '#main/player/items/Item';
 
 type Stacks = readonly { id: string; count: number }[];
@@ -228,7 +228,7 @@ const values = {
   Survey2_Channel: ['all'],
   GameCircle_Channel: ['all'],
   /** Item types that the bag shows first. */
-  Bag_Sort_First: Object.values(BoxKind),
+  Bag_Sort_First: Object.values(BoxOpens),
 };
 
 const rows = <Column extends string, T>(settings: Record<string, T>, name: Column) =>
