@@ -8,6 +8,7 @@ import { family } from '#server/family';
 import { ownRecord } from '#server/guild/views';
 import { dropExpiredFrames, PLAIN_FRAME } from '#server/player/heads';
 import { grant, pay, recoverStamina } from '#server/player/items';
+import { isExpired } from '#server/player/mail';
 import { checkName } from '#server/player/names';
 import { characterOf } from '#server/player/PlayerState';
 import { runWorkshop } from '#server/player/studio';
@@ -39,7 +40,7 @@ export const globalCommands = implement(globalContracts, {
     return {
       serverTime: call.clock.now,
       notice_list: call.announcements.unheard(call.player.account),
-      newestMail: call.player.mails.at(-1)?.id,
+      newestMail: call.player.mails.findLast((mail) => !isExpired(mail, call))?.id,
     };
   },
 

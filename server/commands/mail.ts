@@ -1,11 +1,11 @@
 import { mailContracts } from '#main/net/contracts/mail';
 import { Item } from '#main/player/items/Item';
 import type { MailContent, MailRecord } from '#main/player/records';
-import { implement, type World } from '#server/commands/command';
+import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { grantFrames } from '#server/player/heads';
 import { grant } from '#server/player/items';
-import { sendMail } from '#server/player/mail';
+import { isExpired, sendMail } from '#server/player/mail';
 import type { Stack } from '#server/StaticTables';
 
 const WELCOME: MailContent = {
@@ -18,8 +18,6 @@ const WELCOME: MailContent = {
 
 /** Expired mails that are kept, because the machine's clock may be ahead. */
 const MOST_EXPIRED = 50;
-
-const isExpired = ({ expire }: MailRecord, { clock }: World): boolean => expire > 0 && expire <= clock.now;
 
 export const mailCommands = implement(mailContracts, {
   mail_get_mails: (_, call) => {

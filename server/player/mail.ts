@@ -1,10 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { DAY } from '#main/core/time/seconds';
-import type { MailContent } from '#main/player/records';
+import type { MailContent, MailRecord } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 
 const KEPT_DAYS = 30;
+
+export const isExpired = ({ expire }: MailRecord, { clock }: World): boolean =>
+  expire > 0 && expire <= clock.now;
 
 /** Adds a mail to a player's mailbox. The client supplies the text for known mail types. */
 export function sendMail(player: PlayerState, { clock }: World, type: string, content: MailContent): void {

@@ -40,6 +40,8 @@ it('a mail expires after a month, and is back once a wrong date is mended', asyn
   const [{ id }] = (await ann.do('mail_get_mails')).mails as MailRecord[];
   server.clock.advance(31 * DAY);
   expect((await ann.do('mail_get_mails')).mails).toEqual([]);
+  // Clients fetch the mailbox again until they have this mail.
+  expect((await ann.do('global_heartbeat')).newestMail).toBeUndefined();
   expect((await ann.do('mail_open', { id: [id] })).items).toEqual({});
   server.clock.advance(-31 * DAY);
   expect((await ann.do('mail_open', { id: [id] })).items).toHaveProperty(Item.diamonds);
