@@ -138,17 +138,6 @@ function awardRanks(call: RealmCall, season: number): void {
   }
 }
 
-function dropBoards(call: RealmCall, season: number): void {
-  for (const name of TIERS.map((tier) => boardOf(season, tier))) {
-    const board = call.board(name);
-    for (const { member } of board.top(board.size)) {
-      const player = call.other(member);
-      if (player) player.morvScores = player.morvScores.filter((each) => each.season !== season);
-    }
-    call.dropBoard(name);
-  }
-}
-
 declare module '#server/player/tickets' {
   interface BattleTerms {
     morv: { season: number };
@@ -166,8 +155,13 @@ export default family({
   commands: morvCommands,
   blank: { morvScores: [], character: { tasks: { LimitRankingType: {} } } },
   seasons: { morv: { current: ({ clock }) => clock.week, start: startSeason } },
-  scores: ({ morvScores }) =>
-    Object.fromEntries(morvScores.map(({ season, tier, score }) => [boardOf(season, tier), score])),
+  /** Only on the boards that are shown, since the others are gone. */
+  scores: ({ morvScores }, { clock }) =>
+    Object.fromEntries(
+      morvScores
+        .filter(({ season }) => season === clock.week || season === clock.week - WEEK)
+        .map(({ season, tier, score }) => [boardOf(season, tier), score]),
+    ),
   deadlines: {
     morvRanking: {
       next: (after, { clock }) => clock.weekOf(after - GRACE) + WEEK + GRACE,
@@ -175,7 +169,7 @@ export default family({
         const season = at - GRACE - WEEK;
         awardRanks(call, season);
         // This season's boards are still shown, so those before them go.
-        dropBoards(call, season - WEEK);
+        for (const tier of TIERS) call.dropBoard(boardOf(season - WEEK, tier));
       },
     },
   },

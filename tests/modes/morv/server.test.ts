@@ -5,6 +5,7 @@ import { DECK_REFUSED, type MorvSeasons } from '#main/net/contracts/morv';
 import type { MailContent } from '#main/player/records';
 import type { World } from '#server/Call';
 import { findFamilies } from '#server/findFamilies';
+import { boardOf } from '#server/morv/seasons';
 import { newPlayer } from '#server/player/newPlayer';
 import { Realm } from '#server/Realm';
 import { ReplyCode } from '#server/Refusal';
@@ -54,7 +55,8 @@ function openRealm(moment = WEDNESDAY) {
           .map(({ content }) => JSON.parse(content) as MailContent),
     };
   }
-  return { clock, join };
+  const boardSize = (season: number) => realm.transact(({ call }) => call.board(boardOf(season, 1)).size);
+  return { clock, join, boardSize };
 }
 
 describe('seasons', () => {
@@ -186,6 +188,19 @@ describe('results', () => {
     clock.advance(WEEK * (tables.rows('LimitRankingType').length - 1));
     expect(`${idle.seasons()[0].typ}-1`).toBe(typ);
     expect(board()).toEqual([]);
+  });
+
+  it('keeps no board of an earlier season, even when old results are stored again on a wrong date', () => {
+    const { clock, join, boardSize } = openRealm();
+    const season = clock.week;
+    const ann = join('ann');
+    ann.fight(3);
+    expect(boardSize(season)).toBe(1);
+    for (const weeks of [2, -52, 52]) {
+      clock.advance(weeks * WEEK);
+      expect(ann.post('global_set_character', { name: `Ann${weeks}` }).r).toBe(0);
+      expect(boardSize(season)).toBe(0);
+    }
   });
 
   it('pays no season again after a start with a date of long ago', () => {
