@@ -10,13 +10,15 @@ declare module '#server/player/PlayerState' {
   }
 }
 
+export const hasPaid = ({ paidBoards = [] }: PlayerState, board: string): boolean =>
+  paidBoards.includes(board);
+
 /**
  * Notes that a board pays the player. Returns false if it did before: one that was settled on a wrong date is
  * settled again when its time comes.
  */
 export function takeBoardPrize(player: PlayerState, board: string): boolean {
-  const paid = player.paidBoards ?? [];
-  if (paid.includes(board)) return false;
-  player.paidBoards = [...paid, board].slice(-REMEMBERED);
+  if (hasPaid(player, board)) return false;
+  player.paidBoards = [...(player.paidBoards ?? []), board].slice(-REMEMBERED);
   return true;
 }

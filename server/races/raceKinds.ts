@@ -5,6 +5,7 @@ import type { World } from '#server/Call';
 import type { Deed, DeedKind } from '#server/deeds/Deed';
 import { EventKind, mailUnclaimed } from '#server/events/eventKind';
 import { isUnlocked, type Run } from '#server/events/schedule';
+import { hasPaid } from '#server/player/boardPrizes';
 import type { PlayerState } from '#server/player/PlayerState';
 import { powerOf } from '#server/player/power';
 import type { Race } from '#server/races/rivals';
@@ -87,7 +88,8 @@ function raceKind(name: (typeof NAMES)[number]): EventKind<RaceRecord> {
       return {
         rankKey,
         serverType,
-        isPicked: 0,
+        // The race begins again if it was settled on a wrong date.
+        isPicked: hasPaid(player, rankKey) ? world.clock.now : 0,
         taskList: {},
         taskScore: 0,
         taskCycle: 1,

@@ -1,7 +1,8 @@
+import { type BoxId, isChest } from '#main/player/boxKinds';
 import { Item } from '#main/player/items/Item';
 import { EVENT_PAGE_TABS } from '#main/player/progress/eventPageTabs';
 import type { SettingName } from '#main/tables/store/Tables';
-import type { Call } from '#server/Call';
+import type { Call, World } from '#server/Call';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { StaticTables } from '#server/StaticTables';
 
@@ -26,13 +27,16 @@ export function shelfLevel(tables: StaticTables, itemId = ''): number {
 export const isOnShelf = ({ player, tables }: Call, itemId?: string): boolean =>
   player.character.global.max_level >= shelfLevel(tables, itemId);
 
-export function demandBoxesOpen({ player, tables }: Call): void {
-  const level = tables.setting('GemBox_Unlocking', 10);
-  demand(player.character.global.max_level >= level, ReplyCode.Locked, `Boxes open after level ${level}`);
-}
-
 /**
  * For screens that no path of the game leads to yet. What they pay would only go to changed clients, so take this
  * away from a feature that gets its way in.
  */
-export const forDevelopers = ({ developer }: Call): boolean => !!developer;
+export const forDevelopers = ({ developer }: World): boolean => !!developer;
+
+/** The shop page shows the two chests, and no other box. */
+export function demandBoxOpen(call: Call, box: BoxId): void {
+  demand(isChest(box) || forDevelopers(call), ReplyCode.Locked, `Box ${box} is not in the shop`);
+  const level = call.tables.setting('GemBox_Unlocking', 10);
+  const isReached = call.player.character.global.max_level >= level;
+  demand(isReached, ReplyCode.Locked, `Boxes open after level ${level}`);
+}

@@ -6,6 +6,7 @@ import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import { drawFromBox } from '#server/player/boxDraws';
 import { newGem } from '#server/player/gems';
+import { setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { passLevel } from '#server/player/progress';
 import { ReplyCode } from '#server/Refusal';
@@ -173,6 +174,21 @@ describe('the chests', () => {
       Object.assign(player.character.global, { monthcard_special: clock.today + 2 * DAY }),
     );
     expect([await watch(), (await global()).hero_common_box_count]).toEqual([0, 2]);
+  });
+
+  it('boxes that no page of the game shows sell nothing to a changed client', async () => {
+    const { ann, act } = await shopper(20, { developer: false });
+    act(({ player, clock }) => {
+      for (const item of [Item.diamonds, 'Ebox1', 'Hbox1']) setCount(player, item, 1000);
+      player.character.global.monthcard_special = clock.today + 2 * DAY;
+    });
+    const replies = [
+      await ann.post('global_exchange', { shopId: '3001', count: 1 }),
+      await ann.post('global_exchange', { shopId: '3005', count: 10 }),
+      await ann.post('global_watch_ad', { id: '19', isFinish: true }),
+      await ann.post('global_watch_ad', { id: '20', isFinish: true }),
+    ];
+    expect(replies.map(({ r }) => r)).toEqual([...Array(3).fill(ReplyCode.Locked), ReplyCode.Good]);
   });
 
   it("a wish is paid from its own chest's bottles, and only the list's rewards can be named", async () => {

@@ -109,7 +109,7 @@ describe('a race', () => {
   });
 
   it('that was settled on a wrong date pays those who race on no second prize', async () => {
-    const { server, run, join, logIn, claim } = await during('stageRush');
+    const { server, run, join, logIn, raceOf, claim } = await during('stageRush');
     const now = server.clock.now;
     await join(55);
     await join(50, 'bob');
@@ -119,7 +119,10 @@ describe('a race', () => {
     await join(60);
     await join(58, 'bob');
     server.clock.set(run.finish);
-    expect(await claim(await logIn())).toBe(ReplyCode.UsedUp);
+    const ann = await logIn();
+    // A prize that shows as unclaimed would keep its badge lit.
+    expect((await raceOf(ann)).isPicked).toBeGreaterThan(0);
+    expect(await claim(ann)).toBe(ReplyCode.UsedUp);
     server.clock.set(run.showTime + 3 * DAY);
     for (const account of ['ann', 'bob']) {
       const mails = await (await logIn(account)).mails('TimeLimitedRankTypeMail');
@@ -262,7 +265,10 @@ describe('the limited events', () => {
     await TestPlayer.logIn(server);
     editPlayer(server, ({ character }) => void (character.global.max_level = 60));
     const ann = await TestPlayer.logIn(server);
-    await ann.do('task_get_activity_list');
+    expect((await ann.do('task_get_activity_list')).activity_list).toEqual({
+      LimitTimeChallenge: {},
+      LimitTimeShop: {},
+    });
     server.realms.get(1)!.transact((realm) => {
       const call = realm.call.as('ann')!;
       call.did('itemSpent', 60, Item.stamina);

@@ -43,6 +43,10 @@ declare module '#server/player/PlayerState' {
 
 type Pack = TableRow<'LimitTimeShop'>;
 
+/** Returns the run that is on today, its display day included. */
+const runOf = (player: PlayerState, world: World): Run | undefined =>
+  forDevelopers(world) ? currentRun(EVENT, player, world) : undefined;
+
 /** Groups a table's rows into activities by their `type`. */
 function activitiesOf<Row extends { _id: string | number; type: string }, Entry>(
   rows: readonly Row[],
@@ -72,7 +76,7 @@ function mailDueTasks(player: PlayerState, world: World): void {
 function renew(player: PlayerState, world: World): void {
   const { tasks } = player.character;
   const { tables } = world;
-  const run = currentRun(EVENT, player, world);
+  const run = runOf(player, world);
   const before = tasks.LimitTimeShop;
   attempt('settle', EVENT, player, () => mailDueTasks(player, world));
   Object.assign(tasks, { LimitTimeChallenge: {}, LimitTimeShop: {}, LimitRankType: {} });
@@ -101,9 +105,8 @@ function countTasks(deed: Deed, { player, tables }: Call): void {
 }
 
 function runningNow(call: Call): Run | undefined {
-  const run = currentRun(EVENT, call.player, call);
-  const isOpen = forDevelopers(call) && isUnlocked(EVENT, call.player, call);
-  return run && isOpen && call.clock.now < run.finish ? run : undefined;
+  const run = runOf(call.player, call);
+  return run && call.clock.now < run.finish && isUnlocked(EVENT, call.player, call) ? run : undefined;
 }
 
 function countScrolls({ kind, of, amount }: Deed, call: Call): void {

@@ -8,7 +8,7 @@ import { countUse } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
-import { demandBoxesOpen } from '#server/shop/gates';
+import { demandBoxOpen } from '#server/shop/gates';
 
 /** The request names no box. The shop's chests come first, so they pay for the lists that two boxes share. */
 const boxOfWishList = (listId: string): BoxId | undefined =>
@@ -18,7 +18,7 @@ const boxOfWishList = (listId: string): BoxId | undefined =>
 function drawByAd(call: Call, box: BoxId): [] {
   const row = call.tables.row('boxprice', box);
   demand(row, ReplyCode.NotPossible, `Box ${box} is not in the shop`);
-  demandBoxesOpen(call);
+  demandBoxOpen(call, box);
   const hasCard = call.player.character.global.monthcard_special > call.clock.today;
   demand(!row.IsAd_z_is_tq || hasCard, ReplyCode.NotOwned, 'This draw needs the special month card');
   if (row.IsAd_z) drawFromBox(call, box, 1);
@@ -30,7 +30,7 @@ const commands = implement(boxContracts, {
   global_open_shop_box: ({ itemId, count }, call) => {
     const row = call.tables.row('boxprice', itemId);
     demand(row && isChest(itemId), ReplyCode.NotPossible, `There is no chest ${itemId}`);
-    demandBoxesOpen(call);
+    demandBoxOpen(call, itemId);
     const { global } = call.player.character;
     global.open_shop_box[itemId] ??= { id: itemId, count: 0 };
     countUse(global.open_shop_box[itemId], 'count', { limit: numberOf(row.times), times: count });

@@ -11,7 +11,7 @@ import { coolDown, countUse } from '#server/player/guards';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { isRacing } from '#server/races/raceKinds';
-import { demandBoxesOpen, forDevelopers, isOnShelf } from '#server/shop/gates';
+import { demandBoxOpen, forDevelopers, isOnShelf } from '#server/shop/gates';
 
 /** The `type` of the rows that the shop page lists. */
 const Store = { resources: '1', coins: '2' } as const;
@@ -33,7 +33,7 @@ const commands = implement(shopContracts, {
     const limit = row.limitType === LimitType.none ? Number.POSITIVE_INFINITY : row.times;
     countUse(exchange[shopId], 'count', { limit, times: count });
     if (isBoxId(row.itemID)) {
-      demandBoxesOpen(call);
+      demandBoxOpen(call, row.itemID);
       payForDraws(call, row.itemID, count);
       drawFromBox(call, row.itemID, count);
       return { box_count_list: pityCounters(player) };
