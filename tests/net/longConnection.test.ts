@@ -52,12 +52,26 @@ class Socket {
 }
 
 let client: SprotoClient;
+let connection: LongConnection;
 let toasts: string[];
 let uiManager: ReturnType<typeof startClient>['uiManager'];
 const newest = () => Socket.all.at(-1)!;
+const answerLast = (r = 0) => newest().answer([newest().asked.at(-1)!.session, { r }]);
 /** Refused requests are answered after the call. */
 const settled = () => Promise.resolve();
 const seconds = (count: number) => vi.advanceTimersByTime(count * 1000);
+
+/** Attaches what shows the login on every new socket, as in the game. The current socket is done with it. */
+async function logIn(): Promise<void> {
+  vi.spyOn(spc, 'initData').mockResolvedValue(true);
+  vi.spyOn(NetworkClient, 'TcpConnect').mockImplementation((callback) => callback());
+  vi.spyOn(NetworkClient, 'DoRequest').mockImplementation((name, args, callback) =>
+    client.doRequest(name, args, callback!),
+  );
+  provide('online', { onConnect: vi.fn() });
+  await connection.connect();
+  answerLast();
+}
 
 beforeEach(async () => {
   vi.useFakeTimers();
@@ -66,12 +80,14 @@ beforeEach(async () => {
   Socket.all = [];
   LoginInfo.server = Object.assign(new ServerInfo(), { id: 3 });
   client = new SprotoClient();
+  connection = new LongConnection();
   await client.initData();
   client.connect('game', 80);
   newest().open();
 });
 
 afterEach(() => {
+  gameEvents.offOwner(connection);
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
@@ -79,6 +95,7 @@ afterEach(() => {
 
 it('drops what waits ten seconds and shows the login anew, once', async () => {
   expectError('send msg error, is Login');
+  await logIn();
   const late = vi.fn();
   const refused = vi.fn();
   const told = vi.fn();
@@ -98,8 +115,8 @@ it('drops what waits ten seconds and shows the login anew, once', async () => {
   client.doRequest('heartbeat', {}, refused);
   expect(newest().asked.map(({ name }) => name)).toEqual(['verify_token']);
   first.onclose({ code: 1000 });
-  first.answer([1, { r: 0 }]);
-  newest().answer([newest().asked[0].session, { r: 0 }]);
+  first.answer([first.asked.at(-1)!.session, { r: 0 }]);
+  answerLast();
   client.doRequest('heartbeat', {});
   expect(newest().asked).toHaveLength(2);
   expect([client.connected, client.isShow]).toEqual([true, false]);
@@ -108,7 +125,8 @@ it('drops what waits ten seconds and shows the login anew, once', async () => {
   expect(refused.mock.calls).toMatchObject([[{ r: -1 }]]);
 });
 
-it('one lost answer costs one reconnection, though others were under way', () => {
+it('one lost answer costs one reconnection, though others were under way', async () => {
+  await logIn();
   const heard: string[] = [];
   const ask = (name: string) => client.doRequest(name, {}, ({ r }) => heard.push(`${name} ${r}`));
   ask('friend_refresh_all');
@@ -118,12 +136,13 @@ it('one lost answer costs one reconnection, though others were under way', () =>
   seconds(2);
   expect(heard).toEqual(['friend_refresh_all -1', 'friend_recommendList -1', 'pvp_teamRaidSyncData -1']);
   newest().open();
-  newest().answer([newest().asked[0].session, { r: 0 }]);
+  answerLast();
   seconds(60);
   expect(Socket.all).toHaveLength(2);
 });
 
-it('a verification that is lost with its socket is repeated on the next', () => {
+it('a verification that is lost with its socket is repeated on the next', async () => {
+  await logIn();
   client.login();
   newest().open();
   newest().readyState = 3;
@@ -152,7 +171,6 @@ it('new records leave the connection of their login alone', async () => {
   vi.spyOn(spc, 'initData').mockResolvedValue(true);
   const connect = vi.spyOn(NetworkClient, 'TcpConnect').mockReturnValue();
   const network = NetworkClient.Instance;
-  const connection = new LongConnection();
   for (const token of ['first', 'first', 'second']) {
     network.loginToken = token;
     await connection.connect();
@@ -160,34 +178,27 @@ it('new records leave the connection of their login alone', async () => {
   expect(connect).toHaveBeenCalledTimes(2);
 });
 
-it('a new connection shows the login once, whoever asks for it', async () => {
-  vi.spyOn(spc, 'initData').mockResolvedValue(true);
-  vi.spyOn(NetworkClient, 'TcpConnect').mockImplementation((callback) => callback());
-  vi.spyOn(NetworkClient, 'DoRequest').mockImplementation((name, args, callback) =>
-    client.doRequest(name, args, callback!),
-  );
-  provide('online', { onConnect: vi.fn() });
-  NetworkClient.Instance.loginToken = 'third';
-  const connection = new LongConnection();
-  await connection.connect();
+it('a new connection shows the login once, and friends and raids hear of it', async () => {
+  await logIn();
   client.login();
   newest().open();
-  gameEvents.offOwner(connection);
   expect(newest().asked.map(({ name }) => name)).toEqual(['verify_token']);
-  newest().answer([newest().asked[0].session, { r: 0 }]);
+  expect(features.online.onConnect).toHaveBeenCalledTimes(1);
+  answerLast();
   expect(client.isLogin).toBe(false);
-  expect(features.online.onConnect).toHaveBeenCalledOnce();
+  expect(features.online.onConnect).toHaveBeenCalledTimes(2);
 });
 
-it('shows the login again if nobody answered it', () => {
+it('shows the login again if nobody answered it', async () => {
+  await logIn();
   seconds(0.05);
   client.doRequest('heartbeat', {}, vi.fn());
-  newest().answer([1, { r: -1 }]);
+  answerLast(-1);
   newest().open();
   seconds(10);
   expect(Socket.all).toHaveLength(3);
   newest().open();
-  newest().answer([newest().asked[0].session, { r: 0 }]);
+  answerLast();
   expect(client.isLogin).toBe(false);
 });
 

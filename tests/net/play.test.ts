@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { gameEvents } from '#engine/EventBus';
 import { Core } from '#main/core/Core';
+import { provide } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
 import type { HttpBase } from '#main/net/http/HttpBase';
 import { LoginInfo } from '#main/net/LoginInfo';
@@ -15,6 +17,7 @@ import { HttpLogin } from '#main/net/requests/loginRequests';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { SprotoClient } from '#main/net/sproto/SprotoClient';
 import { spc } from '#main/net/sproto/spc';
+import { LongConnection } from '#main/ui/manager/LongConnection';
 import type { GameServer } from '#server/GameServer';
 import { expectError, logged } from '#tests/log';
 import { startClient, type TestRecord } from '#tests/net/client';
@@ -26,6 +29,7 @@ import { soon } from '#tests/soon';
 let server: GameServer;
 let line: FaultyLine;
 let record: TestRecord;
+let connection: LongConnection;
 
 /** Resolves to the response code, or -1 if no response arrived. */
 const send = <R>(make: (success: () => void, fail: (code: number) => void) => HttpBase<R>) =>
@@ -40,6 +44,7 @@ const ask = (name: string, args: object = {}) =>
 const refresh = () => send((success, fail) => HttpGetUserInfo.f(success, fail));
 
 beforeEach(async () => {
+  connection = new LongConnection();
   vi.stubGlobal('WebSocket', WebSocket);
   server = await startServer();
   line = await FaultyLine.before(server);
@@ -57,6 +62,7 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
+  gameEvents.offOwner(connection);
   spc.context = undefined;
   spc.socket?.close();
   line.close();
@@ -116,10 +122,10 @@ it('a won level raises the record and tells the game', async () => {
 /** Opens the WebSocket and verifies the login, as the game does. */
 async function goOnline(): Promise<void> {
   unlockChat(server, LoginInfo.open_id);
-  expect(await spc.initData()).toBe(true);
-  await new Promise<void>((resolve) => NetworkClient.TcpConnect(resolve));
-  const { token, open_id } = LoginInfo;
-  expect(await ask('verify_token', { token, account: open_id, sid: 1 })).toEqual({ r: 0 });
+  const onConnect = vi.fn();
+  provide('online', { onConnect });
+  await connection.connect();
+  await soon(() => expect(onConnect).toHaveBeenCalled());
 }
 
 it('the long connection outlives damaged frames and broken lines', async () => {
@@ -148,8 +154,6 @@ it('the long connection outlives damaged frames and broken lines', async () => {
   const again = new Promise((resolve) => spc.once(null, 'connect', resolve, spc));
   line.breakSockets();
   await again;
-  expect(await ask('heartbeat')).toEqual({ r: -1 });
-  await soon(() => expect(spc.isLogin || !spc.isOpen).toBe(false));
   expect((await say('three')).r).toBe(0);
   expect(pushes.at(-1)?.content).toBe('three');
 });

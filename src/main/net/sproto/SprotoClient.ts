@@ -144,7 +144,6 @@ export class SprotoClient extends ModuleBase {
     this.retryFunc?.(true);
     this.dispatchEventWith('connect', 0);
     this.tellState(true);
-    if (this.isLogin && !this.isVerifying) this.verify();
   }
 
   private onDisconnect(code?: number): void {
@@ -303,7 +302,10 @@ export class SprotoClient extends ModuleBase {
 
   // Reauthentication
 
-  /** Reconnects and authenticates, throttled to once every ten seconds. */
+  /**
+   * Reconnects, throttled to once every ten seconds. `LongConnection` shows the token to every new socket, and
+   * nothing else is sent before the answer.
+   */
   login(): void {
     const now = performance.now();
     if (!this.context || now - this.cd < LOGIN_PAUSE_MS) return;
@@ -311,17 +313,6 @@ export class SprotoClient extends ModuleBase {
     this.cd = now;
     const { host, port, wss } = this.context;
     this.connect(host, port, wss);
-  }
-
-  /** Whoever is told that the connection is up may have asked already. */
-  private get isVerifying(): boolean {
-    return [...this.reqTimer.values()].some(({ name }) => name === 'verify_token');
-  }
-
-  private verify(): void {
-    const { token, open_id, server } = LoginInfo;
-    const args = { token, account: open_id, sid: Number(server?.id) };
-    this.doRequest('verify_token', args, () => console.log('LOGIN_VERIFY_TOKEN'));
   }
 
   // Nothing calls the members below
