@@ -4,6 +4,7 @@ import { openChat } from '#game/social/chat/openChat';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GameMgr, type PassTrack } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
+import type { HttpReply } from '#main/core/HttpService';
 import { GameTime } from '#main/core/time/GameTime';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
 import { LoginInfo } from '#main/net/LoginInfo';
@@ -76,17 +77,22 @@ describe('the word filter', () => {
     expect([toasts, done.mock.calls]).toEqual([[toast], []]);
   });
 
-  it('a message that could not be checked stays in its box', async () => {
+  it.each<[string, Error | null, HttpReply?]>([
+    ['is out of reach', new Error('timeout')],
+    ['does not answer with text', null, { type: 'blob', data: '{"ok":true}' }],
+  ])('a message stays in its box, without a verdict, if the service %s', async (_name, error, reply) => {
     expectError('content-moderation');
     builds.tiktok();
     const toasts = watchToasts();
     openChat();
     await playUntil(() => shown('editBox'));
-    vi.spyOn(Core.http, 'post').mockImplementation((_url, callback) => callback(new Error('timeout')));
+    vi.spyOn(Core.http, 'post').mockImplementation((_url, callback) => callback(error, reply));
     const box = shown('editBox')!.getComponent(EditBox)!;
     box.string = 'hello';
     box.confirm();
-    expect([box.string, toasts]).toEqual(['hello', [REFUSAL]]);
+    const answered = vi.fn();
+    GameMgr.Instance.ttCheckWord('hello', answered);
+    expect([box.string, toasts, answered.mock.calls]).toEqual(['hello', [], []]);
   });
 });
 

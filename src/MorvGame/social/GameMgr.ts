@@ -5,7 +5,7 @@ import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
-import { askModeration, judge, showRefusal } from '#game/social/wordFilter';
+import { askModeration, judge, showRefusal, type Verdict } from '#game/social/wordFilter';
 import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
@@ -137,21 +137,25 @@ export class GameMgr extends ModuleBase {
 
   // Word filter
 
-  /** Calls back with the text to send, which may have words masked. A refused text also shows a toast. */
+  /**
+   * Calls back with the text to send, which may have words masked. `refused` is also called for a text that could not
+   * be checked, but only a verdict shows a toast.
+   */
   chatWord(
     text: string,
     done: (textToSend: string) => void,
     isName: boolean | number = false,
     refused?: () => void,
   ): void {
-    judge(text, !!isName, (verdict) => {
+    const onVerdict = (verdict: Verdict) => {
       if (verdict.forChat !== undefined) {
         done(verdict.forChat);
         return;
       }
       showRefusal(verdict);
       refused?.();
-    });
+    };
+    judge(text, !!isName, onVerdict, refused);
   }
 
   /** Calls back if a name or a guild's text may stand as it is. A refused text only shows a toast. */

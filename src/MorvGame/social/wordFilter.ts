@@ -24,12 +24,20 @@ const OPERATOR_SDK = 'mirtano_apk';
 const CHECKED = 100;
 const SENSITIVE = 'kRailDirtyWordsTypeSensitive';
 
-/** Asks the filter of this build. Builds without one pass every text, before the call returns. */
-export function judge(text: string, isName: boolean, done: (verdict: Verdict) => void): void {
+/**
+ * Asks the filter of this build. Builds without one pass every text, before the call returns. `onFailure` is called
+ * if the moderation service gives no verdict.
+ */
+export function judge(
+  text: string,
+  isName: boolean,
+  done: (verdict: Verdict) => void,
+  onFailure?: () => void,
+): void {
   if (LoginInfo.loginInfo.sdk === OPERATOR_SDK) {
     askDirtyWords(text, isName, (reply) => done(dirtyWordsVerdict(fieldsOf(reply))));
   } else if (isOnTikTok()) {
-    askModeration(text, (reply) => done(moderationVerdict(text, fieldsOf(reply))));
+    askModeration(text, (reply) => done(moderationVerdict(text, fieldsOf(reply))), onFailure);
   } else {
     done({ isClean: true, forChat: text });
   }
@@ -39,16 +47,20 @@ export function showRefusal({ message }: Verdict): void {
   TipsMgr.show(message ? ready(message) : 'checkWordNo');
 }
 
-/** A failed request gives an empty reply. */
-export function askModeration(text: string, done: (reply: string) => void): void {
+/** A failure is only logged, since it says nothing about the text. */
+export function askModeration(text: string, done: (reply: string) => void, onFailure?: () => void): void {
   const url = Core.config.game.moderationUrl || `${ServerConfig.serverUrl}/content-moderation`;
   HttpProto.jsonUrls.add(url);
   Core.http.post(
     url,
     (error, reply) => {
+      if (reply?.type === '' || reply?.type === 'text') {
+        done(reply.data);
+        return;
+      }
       if (error) console.error(url, error.name, error.message);
-      const isText = reply?.type === '' || reply?.type === 'text';
-      done(isText ? reply.data : '');
+      else console.error(url, 'response type', reply?.type);
+      onFailure?.();
     },
     { text },
     null,
