@@ -246,8 +246,16 @@ describe('a monster with an affix', () => {
   const goblins = ({ enemies }: Fight) => enemies.filter(({ model }) => model.id === GOBLIN);
   const droplets = ({ enemies }: Fight) => enemies.filter(({ model }) => model.id === DROPLET);
 
-  /** Lets a goblin of 1000 HP walk for a second and hits it, and then closes the battle and opens it again. */
-  async function interrupted(affixes: Cells[], damage: number, seconds = 0.7): Promise<Fight> {
+  /**
+   * Lets a goblin of 1000 HP walk for a second and hits it, and then closes the battle and opens it again, twice in
+   * quick succession. `last` happens right before.
+   */
+  async function interrupted(
+    affixes: Cells[],
+    damage: number,
+    seconds = 0.7,
+    last = () => {},
+  ): Promise<Fight> {
     vi.spyOn(EnemySystem.prototype, 'buffsData', 'get').mockReturnValue(
       MMonsterDebuffExcelData.parseList(affixes),
     );
@@ -256,6 +264,9 @@ describe('a monster with an affix', () => {
     fight.run(1);
     if (damage) goblin.beingHit(damage, false);
     fight.run(seconds);
+    last();
+    await closeAndReopen(fight);
+    fight.until(() => fight.enemies.length);
     await closeAndReopen(fight);
     disarm();
     holdWaves();
@@ -302,6 +313,12 @@ describe('a monster with an affix', () => {
     const fight = await interrupted(affixes, 1500, 1.5);
     const [{ model }] = goblins(fight);
     expect([model.maxHP, model.currHP, Math.round(model.speed)]).toEqual([1500, 750, 132]);
+  });
+
+  it('keeps its speed if the page closes just as the wall before it falls', async () => {
+    const wallFalls = () => Core.message.dispatchEvent('DamagedCityWalls');
+    const fight = await interrupted([{ id: 3012, speed: 1 }], 0, 20, wallFalls);
+    expect(goblins(fight).map(({ model }) => Math.round(model.speed))).toEqual([132]);
   });
 
   it('still splits if the page closes just before', async () => {

@@ -293,10 +293,15 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     this._view?.startMove();
   }
 
-  /** Makes a restored enemy walk on at its speed, instead of setting off anew. */
-  continueWalk(speed: number): void {
+  /** Also true for one that set off before it was restored, and is about to walk on. */
+  get hasSetOff(): boolean {
+    return this.isOnItsWay || this._state > EnemyState.StartMove;
+  }
+
+  /** Gives a restored enemy its speed. If it had set off, it walks on instead of setting off anew. */
+  continueWalk(speed: number, hadSetOff: boolean): void {
     this._model.setSpeed(speed);
-    this.isOnItsWay = true;
+    this.isOnItsWay = hadSetOff;
   }
 
   /** Switches a walking enemy to attacking once it stands at the wall or has the wall in range. */

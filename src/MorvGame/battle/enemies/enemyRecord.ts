@@ -28,8 +28,10 @@ export interface EnemyRecord {
   k?: true;
   /** Its death has been rewarded, and it is about to split. */
   r?: true;
-  /** Its speed, once it has set off. */
+  /** Its speed, once it is on the field. */
   v?: number;
+  /** It is about to set off. */
+  h?: true;
   /** What its affixes have done, in their order. */
   f?: AffixPast[];
 }
@@ -66,7 +68,8 @@ export function recordOf(
     g: model.enemyGenerationType || undefined,
     k: enemy?.isAddDead || undefined,
     r: enemy?.isRewarded || undefined,
-    v: enemy && enemy.state > EnemyState.StartMove ? Math.round(model.ownSpeed) : undefined,
+    v: enemy && Math.round(model.ownSpeed),
+    h: (enemy && !enemy.hasSetOff) || undefined,
     f: model.buffs.length
       ? model.buffs.map((affix) => pastOf(affix, isRising, enemy?.states.all))
       : undefined,
@@ -96,12 +99,13 @@ function pastOf(
 }
 
 /** Makes a restored enemy continue, so that it can't do again what it does only once. */
-export function continuePast(enemy: CEnemyCtrl, { g = Generation.Wave, k, r, v, f = [] }: EnemyRecord): void {
+export function continuePast(enemy: CEnemyCtrl, record: EnemyRecord): void {
+  const { g = Generation.Wave, k, r, v, h, f = [] } = record;
   const { model } = enemy;
   model.enemyGenerationType = g;
   enemy.isAddDead = !!k;
   enemy.isRewarded = !!r;
-  if (v) enemy.continueWalk(v);
+  if (v) enemy.continueWalk(v, !h);
   for (const [index, { t, o, n = 0, s = [] }] of f.entries()) {
     const affix = model.buffs[index];
     if (!affix) return;
