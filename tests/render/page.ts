@@ -1,6 +1,7 @@
 import type { Score } from '#engine/audio/Score';
 import { Node } from '#engine/Node';
 import { synthesise } from '#engine/render/synthesise';
+import { giveBackText, takeText } from '#engine/render/texts';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { Button } from '#engine/widgets/Button';
@@ -106,6 +107,15 @@ const checks = {
     seen.push(colorAt(540, 1060), colorAt(540, 1200));
     node.destroy();
     return seen;
+  },
+
+  /** The pixel widths that remain of the first and the last of many texts, after all of them have gone. */
+  forgetsTexts() {
+    const run = { x: 0, y: 10, size: 20, font: '20px sans-serif', color: '#ffffff' } as const;
+    const taken = Array.from({ length: 200 }, (_, i) => takeText([{ ...run, text: `${i}` }], 40, 20, 1));
+    const canvases = taken.map(({ texture }): HTMLCanvasElement => texture.source.resource);
+    for (const { key } of taken) giveBackText(key);
+    return [canvases[0].width, canvases[199].width];
   },
 
   /** A device may drop the WebGL context and restore it empty. */

@@ -108,6 +108,10 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
     expect(seen).toEqual(['255 255 255', none, '255 255 255', none]);
   });
 
+  it('the pixels of old texts are freed at once, and the latest are kept', async () => {
+    expect(await page.evaluate(() => checks.forgetsTexts())).toEqual([0, 64]);
+  });
+
   it('everything is drawn again after the graphics were lost', async () => {
     expect(await page.evaluate(() => checks.outlivesLostGraphics())).toEqual(['255 0 0', '255 0 0']);
   });

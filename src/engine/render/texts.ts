@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { Color } from '#engine/color';
 import { OUTLINE } from '#engine/Picture';
-import { newCanvas } from '#engine/render/canvas';
+import { newCanvas, scrap } from '#engine/render/canvas';
 import { textureOf } from '#engine/render/sheets';
 
 /** A run of text in one style. `x` is its left edge and `y` the middle of its line, relative to its block. */
@@ -56,8 +56,11 @@ export function giveBackText(key: string): void {
   if (idle.size <= MOST_IDLE) return;
   const [oldest] = idle;
   idle.delete(oldest);
-  entries.get(oldest)!.texture.destroy(true);
+  const { texture } = entries.get(oldest)!;
   entries.delete(oldest);
+  const { resource } = texture.source;
+  texture.destroy(true);
+  scrap(resource);
 }
 
 function drawText(runs: readonly TextRun[], width: number, height: number, density: number) {
