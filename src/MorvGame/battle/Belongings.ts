@@ -1,3 +1,4 @@
+import { askToRetry } from '#boot/askToRetry';
 import type { SettlementReply } from '#game/battle/CombatModel';
 import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { PostQueue } from '#main/net/http/PostQueue';
@@ -24,11 +25,12 @@ export class Belongings {
   private readonly gems = countAll(SPlayer.Inst.hGemstones.gemList);
   private readonly gear = countAll(SPlayer.Inst.hEquipments.equipmentList);
 
-  /** Reloads the player's record and returns the gains like the lost reply. */
-  refetchGains(onDone: (reply: SettlementReply) => void, onFailure: () => void): void {
+  /** Reloads the player's record and returns the gains like the lost reply. After a failure the player may retry. */
+  refetchGains(onDone: (reply: SettlementReply) => void): void {
     const { hGemstones, hEquipments } = SPlayer.Inst;
     const { gemList } = hGemstones;
     const { equipmentList } = hEquipments;
+    const onFailure = () => askToRetry(() => this.refetchGains(onDone));
     const awaitLists = () => {
       // A list that arrives is a new map. One that is lost comes with the next record.
       const haveArrived = hGemstones.gemList !== gemList && hEquipments.equipmentList !== equipmentList;

@@ -92,18 +92,11 @@ export class CampaignSettlement {
     }
     this.report(`${this.from}_err`, { errCode, r: jsonData?.r });
     if (errCode === NO_REPLY || errCode === BUSY) askToRetry(() => this.resend());
-    else if (errCode === ALREADY_SETTLED) this.refetchRecord();
+    // The reply with the rewards was lost, so the player's record doesn't show them yet.
+    else if (errCode === ALREADY_SETTLED) this.before.refetchGains((gains) => this.recoverDuplicate(gains));
     else if (errCode === LOGGED_OUT) askToRetry(() => system.restart());
     else this.giveUp();
   };
-
-  /** The reply with the rewards was lost, so the player's record doesn't show them yet. */
-  private refetchRecord(): void {
-    this.before.refetchGains(
-      (gains) => this.recoverDuplicate(gains),
-      () => askToRetry(() => this.refetchRecord()),
-    );
-  }
 
   private recoverDuplicate(gains: SettlementReply): void {
     const { hPve, hGlobal } = SPlayer.Inst;

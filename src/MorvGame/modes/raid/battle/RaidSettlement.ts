@@ -1,4 +1,3 @@
-import { askToRetry } from '#boot/askToRetry';
 import { Belongings } from '#game/battle/Belongings';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
@@ -54,15 +53,8 @@ export class RaidSettlement {
   private onSettled(reply: Reply): void {
     clearTimeout(this.timer);
     if (reply.items) this.showEnd(reply);
-    else this.refetchRewards();
-  }
-
-  /** A reply before this one was lost, so the rewards are only in the player's record. */
-  private refetchRewards(): void {
-    this.before.refetchGains(
-      (gains) => this.showEnd(gains),
-      () => askToRetry(() => this.refetchRewards()),
-    );
+    // A reply before this one was lost, so the rewards are only in the player's record.
+    else this.before.refetchGains((gains) => this.showEnd(gains));
   }
 
   private postpone(): void {
