@@ -58,8 +58,10 @@ export class SystemView extends MBaseView {
     RedPointModuleMgr.Inst.addRankBtn(this.button('rankBtn'));
     redPoint.addRed(Badge.Tasks, this.button('activityBtn').getChildByName('RedPoint'));
     BtnUtil.btnTween(this.getNode('LeftBtns/OpenBtn')!, () => this.toggleColumn());
-    BtnUtil.btnTween(this.getNode('LeftBtns/MoreBtn')!, () => this.scrollColumn());
-    BtnUtil.btnTween(this.getNode('TopMoreBtn')!, () => this.scrollStrip());
+    BtnUtil.btnTween(this.getNode('LeftBtns/MoreBtn')!, () =>
+      scrollToOtherEnd(this.getNode('LeftBtns/Entries')!),
+    );
+    BtnUtil.btnTween(this.getNode('TopMoreBtn')!, () => scrollToOtherEnd(this.getNode('TopBtns')!));
     this.getNode('LeftBtns/Entries/view/content')!.on('resized', this.fitColumn, this);
     this.getNode('TopBtns/view/content')!.on('resized', this.countStrip, this);
     this.initAvyBtn();
@@ -120,13 +122,6 @@ export class SystemView extends MBaseView {
       .start();
   }
 
-  /** Scrolls to the column's other end. */
-  private scrollColumn(): void {
-    const list = this.getNode('LeftBtns/Entries')!.getComponent(ScrollView)!;
-    if (list.getScrollOffset().y < list.getMaxScrollOffset().y / 2) list.scrollToBottom(FOLD_SECONDS);
-    else list.scrollToTop(FOLD_SECONDS);
-  }
-
   /** The column is as long as its entries, so that its fold button follows the last one. */
   private fitColumn(): void {
     if (!this.isValid) return;
@@ -140,13 +135,6 @@ export class SystemView extends MBaseView {
     showCount(column.getChildByName('MoreBtn')!, share === 1 ? outOfView : 0);
   }
 
-  /** Scrolls to the strip's other end. */
-  private scrollStrip(): void {
-    const list = this.getNode('TopBtns')!.getComponent(ScrollView)!;
-    if (list.getScrollOffset().x < list.getMaxScrollOffset().x / 2) list.scrollToRight(FOLD_SECONDS);
-    else list.scrollToLeft(FOLD_SECONDS);
-  }
-
   private countStrip(): void {
     if (!this.isValid) return;
     const { x } = this.getNode('TopBtns')!.getComponent(ScrollView)!.getMaxScrollOffset();
@@ -156,6 +144,15 @@ export class SystemView extends MBaseView {
   private button(name: string): Node {
     return this.getNode(`RightBtns/${name}`)!;
   }
+}
+
+/** Scrolls to the end that is further away. */
+function scrollToOtherEnd(list: Node): void {
+  const view = list.getComponent(ScrollView)!;
+  const axis = view.horizontal ? 'x' : 'y';
+  const end = view.getMaxScrollOffset()[axis];
+  const isInFirstHalf = view.getScrollOffset()[axis] < end / 2;
+  view.scrollToOffset({ [axis]: isInFirstHalf ? end : 0 }, FOLD_SECONDS);
 }
 
 function showCount(button: Node, outOfView: number): void {

@@ -1,6 +1,7 @@
 import { type Text, text } from '#bundles/excel/table';
-import { type Affix, monsters, Rank } from '#bundles/excel/world/monsters';
+import { type Affix, monsters } from '#bundles/excel/world/monsters';
 import { harmNames } from '#bundles/excel/world/series';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 /** An affix that strengthens all monsters of a battle, in three grades. */
 export interface AffixRule {
@@ -132,9 +133,9 @@ export const affixRules: readonly AffixRule[] = [
 ];
 
 /** Monsters that appear in every mode: no bosses, captains or summoned ones. */
-export const commoners = monsters.filter(({ rank, hidden }) => rank === Rank.Ordinary && !hidden);
+export const commoners = monsters.filter(({ rank, hidden }) => rank === MonsterType.Ordinary && !hidden);
 
-export const bossKinds = monsters.filter(({ rank }) => rank === Rank.Boss);
+export const bossKinds = monsters.filter(({ rank }) => rank === MonsterType.Boss);
 
 /** The Shadow Hydra, which ends every fifth layer of the abyss. */
 export const abyssLord = 214;

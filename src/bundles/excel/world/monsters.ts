@@ -1,8 +1,6 @@
 import { type Text, text } from '#bundles/excel/table';
 import type { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
-
-/** Special is the treasure chest: neither ordinary nor a boss, with its own card in the monster guide. */
-export const Rank = { Ordinary: 1, Elite: 2, Boss: 3, Special: 4 } as const;
+import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 /** The fighting style that the monster guide shows. */
 export const Style = { Fly: 1, Remote: 2, Tank: 3, Fast: 4, Normal: 5 } as const;
@@ -358,7 +356,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
   },
 ];
 
-const ordinary = commoners.map((kind): Monster => ({ ...kind, rank: Rank.Ordinary }));
+const ordinary = commoners.map((kind): Monster => ({ ...kind, rank: MonsterType.Ordinary }));
 
 /** The ability that each captain has on top of its base kind's. */
 const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[] = [
@@ -494,7 +492,7 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
     id: 215 + i,
     name: title,
     skill: kind.skill === NO_POWER ? skill : text(kind.skill.cn + skill.cn, `${kind.skill.en} ${skill.en}`),
-    rank: Rank.Elite,
+    rank: MonsterType.Elite,
     hp: kind.hp * 8,
     attack: Math.round(kind.attack * 1.8),
     speed: Math.round(kind.speed * 0.85),
@@ -505,7 +503,7 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
 });
 
 /** What all bosses have in common. */
-const boss = { rank: Rank.Boss, every: 3, size: 1.6, deadAnim: 3 } as const;
+const boss = { rank: MonsterType.Boss, every: 3, size: 1.6, deadAnim: 3 } as const;
 
 const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
   {
@@ -743,7 +741,7 @@ const chest: Monster = {
   name: text('宝箱怪', 'Treasure Mimic'),
   lore: text('里面有好东西，它自己也知道。', 'Full of good things, and well aware of it.'),
   skill: text('在它逃走前击败它，就能挑选卡牌。', 'Beat it before it gets away and choose a card.'),
-  rank: Rank.Special,
+  rank: MonsterType.Chest,
   style: Normal,
   hp: 700,
   attack: 0,

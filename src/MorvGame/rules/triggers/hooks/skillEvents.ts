@@ -232,7 +232,7 @@ export const projectilePeriod = new Hook<void, CSkillCtrl, CBulletCtrl, Point>(
   }),
 );
 
-/** Runs each time they have been active for half of a projectile's life, so about twice for each of them. */
+/** Runs each time the skill's projectiles have together been active for half of one projectile's life. */
 export const projectileHalfTime = new Hook<void, CSkillCtrl, CBulletCtrl>(
   targeted(1138, (t, skill, bullet) =>
     skill.castSkillByTrigger(EmBulletType.LittleTornadoSkinSkill, t.value(), undefined, 0, bullet),
