@@ -42,7 +42,7 @@ export function skillDamage(bullet: CBulletCtrl, target: CEnemyCtrl): Damage {
 
   const attack = other ? model.attackOther : model.attack;
   const extra = triggerSystem.getAdditionalAdditionsDamage(skill, target, attack, crit);
-  if (extra > 0) target.beingHit(extra, false, skill.model.id);
+  if (extra > 0) skill.model.hurt(target, extra);
 
   if (crit) {
     damage *= 1 - getBuffType(TeamBuff.WeakerCriticals, 2) / 100;

@@ -271,7 +271,7 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
 
   /** Kinds that scale or repeat the damage override this. */
   protected hurt(enemy: CEnemyCtrl, damage: number, crit: boolean | null): void {
-    enemy.beingHit(damage, crit, this.model.skill.model.id);
+    this.model.skill.model.hurt(enemy, damage, crit);
   }
 
   /** Follows each hit. Kinds that stop at enemies call `usePenetration` here. */

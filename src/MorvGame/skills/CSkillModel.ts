@@ -415,7 +415,7 @@ export class CSkillModel {
     this.temporaryDamageAddition = 0;
     const factor = this.damageFactor(addition + own, enemy);
     this._skillData2Sever.d = Math.max(this._skillData2Sever.d, hundredths(base * factor));
-    const damage = this.deal(base * factor * (crit ? critValue / 1000 : 1), enemy);
+    const damage = this.spread(base * factor * (crit ? critValue / 1000 : 1), enemy);
     if (DebugSwitch.isDebugging)
       this.trace(EmBulletType[type], { base, addition, own, factor, crit, critValue, damage });
     return damage;
@@ -439,10 +439,16 @@ export class CSkillModel {
       Combat.triggerSystem.calcDebuffDamageAddition(this, debuffType) +
       this.getSkillUpgradeDebuffAddition(bulletType, debuffType);
     const factor = this.damageFactor(addition + own, enemy);
-    const damage = this.deal(base * factor * (crit ? critValue / 1000 : 1), enemy);
+    const damage = this.spread(base * factor * (crit ? critValue / 1000 : 1), enemy);
     if (DebugSwitch.isDebugging)
       this.trace(EmDebuffType[debuffType], { base, addition, own, factor, crit, critValue, damage });
     return damage;
+  }
+
+  /** Hurts an enemy in the skill's name. What exceeds the enemy's health doesn't count as damage. */
+  hurt(enemy: CEnemyCtrl, damage: number, crit: boolean | null = false): void {
+    if (!this.other) this._skillDamage.total += Math.min(damage, enemy.model.currHP);
+    enemy.beingHit(damage, crit, this.id);
   }
 
   // Card hooks
@@ -557,12 +563,10 @@ export class CSkillModel {
     return Math.max(LOWEST_DAMAGE_FACTOR, scaled(scaled(1, addition), exposure));
   }
 
-  /** Applies immunity and the random spread, and counts the damage, up to the enemy's health. */
-  private deal(damage: number, enemy: CEnemyCtrl): number {
+  /** Applies immunity and the random spread. */
+  private spread(damage: number, enemy: CEnemyCtrl): number {
     const spread = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Level_Monster_Demage_Float)?.integerValue ?? 0;
-    const dealt = scaled(enemy.immuneInjury(this) ? 0 : damage, MathUtils.makeRandomByRange(0, spread));
-    if (!this.other) this._skillDamage.total += Math.min(dealt, enemy.model.currHP);
-    return dealt;
+    return scaled(enemy.immuneInjury(this) ? 0 : damage, MathUtils.makeRandomByRange(0, spread));
   }
 
   /** A further model of a skill restarts the skill's figures, but continues its damage record. */

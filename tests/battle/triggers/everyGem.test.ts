@@ -1,11 +1,15 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { lastSkillLevel } from '#bundles/excel/balance';
-import { EmSkillCard, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
+import { gems } from '#bundles/excel/things/gems';
+import { Combat } from '#game/battle/Combat';
+import type { CSkillModel } from '#game/skills/CSkillModel';
+import { EmBulletType, EmSkillCard, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
+import { gemText } from '#main/player/equipment/attributeDisplay';
 import type { PlayerState } from '#server/player/PlayerState';
 import { damageTo } from '#tests/battle/skills/arena';
 import { testSources } from '#tests/battle/triggers/everySource';
 import { gemScenes } from '#tests/battle/triggers/gemScenes';
-import { duel } from '#tests/battle/triggers/scenes';
+import { damage, duel } from '#tests/battle/triggers/scenes';
 import { only } from '#tests/battle/triggers/sources';
 import { play, type Scene } from '#tests/battle/triggers/trial';
 
@@ -46,3 +50,43 @@ it('a gem that exposes monsters adds to the exposure that its skill has learned'
   const plain = await play(strikes, masterOf());
   expect((await play(strikes, masterOf('gem 6285'))).damage).toBeGreaterThan(plain.damage);
 });
+
+describe('tells the figure that the battle uses', () => {
+  const { ArcaneMissiles, ElectromagneticNetwork: NET, SphericalLightning: BALL } = EmSkillGroup;
+  const speed = (model: CSkillModel) => model.getMoveSpeed();
+  const size = (model: CSkillModel) => model.getDamageRangeRadius(EmBulletType.FrostNova);
+  const reach = (model: CSkillModel) => model.getAttackRange();
+
+  it.each([
+    [6015, 'X', ArcaneMissiles, speed],
+    [1013, 'X', NET, size],
+    [10112, 'X', NET, size],
+    [6097, 'X', NET, reach],
+    [1014, 'X', BALL, size],
+    [6086, 'Y', EmSkillGroup.FrostNova, size],
+    [1008, 'X', EmSkillGroup.Grenade, reach],
+  ] as const)('gem %i, {%s}', async (id, place, skill, read) => {
+    const { values } = gems.find((gem) => gem.id === id)!;
+    const figures = values.at(-1)!.split('/').map(Number);
+    const [x, y] = gemText(String(id), '{X} {Y}', figures).split(' ').map(Number);
+    const scene: Scene = {
+      skills: [skill],
+      more: { figure: ({ caster }) => read(caster.getSkillById(skill)!.model) },
+    };
+    const [plain, raised] = [await play(scene, only()), await play(scene, only(`gem ${id}`))];
+    expect(100 * (raised.figure / plain.figure - 1)).toBeCloseTo(place === 'X' ? x : y, 0);
+  });
+});
+
+it.each([6021, 6072, 6243, 6261, 6276, 6277, 6278, 6281])(
+  'the damage statistics have all that gem %i adds',
+  async (id) => {
+    const counted = () => {
+      const figures = [...Combat.model.combatData.skillDamage.values()];
+      return figures.reduce((sum, { total }) => sum + total, 0);
+    };
+    const scene = { ...gemScenes.get(`gem ${id}`)!, more: { damage, counted }, less: {} };
+    const { damage: dealt, counted: shown } = await play(scene, only(`gem ${id}`));
+    expect(shown / dealt).toBeCloseTo(1, 2);
+  },
+);

@@ -90,12 +90,12 @@ export abstract class CDebuffCtrl {
   hurt(enemy: CEnemyCtrl): void {
     const { skill, bulletType } = this.model;
     const { damage, crit } = Combat.combatSystem.calcDebuffDamage(this, bulletType, enemy);
-    enemy.beingHit(damage, crit, skill.model.id);
+    skill.model.hurt(enemy, damage, crit);
   }
 
   /** Deals a fixed amount that is never critical. */
   hurtBy(enemy: CEnemyCtrl, damage: number): void {
-    enemy.beingHit(damage, false, this.model.skill.model.id);
+    this.model.skill.model.hurt(enemy, damage);
   }
 
   reportHit(enemy: CEnemyCtrl): void {

@@ -87,7 +87,7 @@ export class CSLightningStrokeCtrl extends CSkillCtrl<CSLightningStrokeModel> {
     if (damage <= 0) return;
     const radius = model.getDamageRangeRadius(EmBulletType.LightningStroke);
     for (const each of this._enemySystem.getEnemiesWithinRange(enemy.getPosition(), radius))
-      each.beingHit(damage, false, model.id);
+      model.hurt(each, damage);
   }
 
   override hitTheTarget(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {

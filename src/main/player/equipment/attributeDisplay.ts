@@ -1,4 +1,5 @@
 import { textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
+import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 
 const WHOLE_ATTRIBUTES = [1, 2, 3, 4, 5, 6, ...Array.from({ length: 15 }, (_, i) => 23 + i)];
 
@@ -33,6 +34,13 @@ export const numArrY = ids(
 export const minutesX = ids('6050 6062 6064 6080 6088 6089 6090 6098 6239 6288 6290 10107 10111 10115');
 export const minutesY = ids('6057 6073 6075 6100 6074 6058 6240 6290 1003');
 
+/** Gems whose first value is a distance, with the skill whose reach it is a part of. */
+const reachX: Readonly<Record<string, number>> = { 1013: 152, 1014: 164, 6097: 152, 10112: 152 };
+/** The same for the second value. */
+const reachY: Readonly<Record<string, number>> = { 6086: 137 };
+/** Its value is a share of the skills' speed in the tables, and projectiles fly at twice that. */
+const GUST = '6015';
+
 /** Gems whose first value is a chance, which the battle rolls for each copy. */
 const chanceGems = ids(
   '6024 6026 6057 6058 6074 6082 6084 6232 6235 6238 6240 6242 6261 6270 6279 6280 10108',
@@ -61,13 +69,20 @@ export function gemText(gemId: string, template: string, values: readonly number
   const hasX = template.includes('{X}');
   const hasY = template.includes('{Y}');
   const shown = values.map((value, i) => {
-    if (hasX && i === 0) return value / divisor(gemId, numArrX, minutesX);
-    return hasY ? value / divisor(gemId, numArrY, minutesY) : value;
+    if (hasX && i === 0) return ofReach(reachX[gemId], value) ?? value / divisor(gemId, numArrX, minutesX);
+    return hasY ? (ofReach(reachY[gemId], value) ?? value / divisor(gemId, numArrY, minutesY)) : value;
   });
   return textByKeyNewConfig(template, shown);
 }
 
+/** Returns a distance in percent of a skill's reach, or nothing without a skill. */
+function ofReach(skillId: number | undefined, distance: number): number | undefined {
+  const skill = skillId && ExcelMSkills.Inst.getSkillById(skillId);
+  return skill ? Math.round((1000 * distance) / skill.range) / 10 : undefined;
+}
+
 function divisor(gemId: string, plain: readonly string[], milliseconds: readonly string[]): number {
+  if (gemId === GUST) return 20;
   if (milliseconds.includes(gemId)) return 1000;
   return plain.includes(gemId) ? 1 : 10;
 }

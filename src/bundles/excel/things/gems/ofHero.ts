@@ -39,7 +39,7 @@ const figures = [
     [3, 6],
     share(0.4, 2),
   ),
-  gem(6015, Other, ['疾风', 'Gust'], ['技能飞行速度+{X}%', 'Projectiles fly {X}% faster'], [3], share(1.5)),
+  gem(6015, Other, ['疾风', 'Gust'], ['技能飞行速度+{X}%', 'Projectiles fly {X}% faster'], [3], share(3)),
   gem(
     6018,
     Other,
