@@ -8,7 +8,7 @@ import { curve, table, text } from '#bundles/excel/table';
 import { gems } from '#bundles/excel/things/gems';
 import { castOf } from '#bundles/excel/world/campaign';
 import icons from '#bundles/PropIcon/index';
-import { minutesX, minutesY, numArrX, numArrY } from '#main/player/equipment/attributeDisplay';
+import { gemText, minutesX, minutesY, numArrX, numArrY } from '#main/player/equipment/attributeDisplay';
 import { Item } from '#main/player/items/Item';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { skillUnlockConfig, systemConfigs } from '#main/tables/initConfig';
@@ -42,6 +42,17 @@ describe('the sample world', () => {
   it('has whole numbers for all values of gems, because the battle drops what follows a point', () => {
     const values = gems.flatMap((gem) => gem.values.filter((value) => value?.includes('.')));
     expect(values).toEqual([]);
+  });
+
+  it('tells something better of a gem at each quality, unless it does all that it can', () => {
+    const allOrNothing = ['Ambush ', 'Head Start '];
+    const idle = gems.filter(({ id, about, values }) => {
+      const texts = values.flatMap((value) =>
+        value ? gemText(String(id), about.en, value.split('/').map(Number)) : [],
+      );
+      return new Set(texts).size < texts.length;
+    });
+    expect(idle.map(({ name }) => name.en)).toEqual(allOrNothing);
   });
 
   it('names the values of every gem in the order in which they fill its text', () => {

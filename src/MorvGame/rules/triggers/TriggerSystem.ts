@@ -274,7 +274,9 @@ export class TriggerSystem implements Tallied {
 
   /** Returns the factor on the base damage of a projectile type. */
   getDamageRate(skill: CSkillModel, type: EmBulletType): number {
-    return this.side(skill.other).highest(wallCasts.castRate, skill, type) || 1;
+    const triggers = this.side(skill.other);
+    const ofCast = triggers.highest(wallCasts.castRate, skill, type);
+    return ofCast || triggers.highest(damage.projectileShare, skill, type) || 1;
   }
 
   /** Whether a skill that can't reach flying enemies may strike this one. */

@@ -19,7 +19,7 @@ export class CSFocusingLaserModel extends CSkillModel {
   override getSpecialSkillDamageRate(type: EmBulletType): number {
     const isSkin =
       type === EmBulletType.FocusingLaserSkinSkill || type === EmBulletType.FocusingLaserSkinSkill01;
-    return isSkin ? SKIN_DAMAGE_RATE : 0;
+    return isSkin ? SKIN_DAMAGE_RATE * super.getSpecialSkillDamageRate(type) : 0;
   }
 
   override getCardDamageAddition(): number {

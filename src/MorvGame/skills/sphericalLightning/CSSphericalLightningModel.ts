@@ -34,7 +34,9 @@ export class CSSphericalLightningModel extends CSkillModel {
   }
 
   override getSpecialSkillDamageRate(type: EmBulletType): number {
-    return this.isSecondary(type) ? this.cardSum(1, Card.Card166) / 1000 : 1;
+    return this.isSecondary(type)
+      ? this.cardSum(1, Card.Card166) / 1000
+      : super.getSpecialSkillDamageRate(type);
   }
 
   override getCardDamageAddition(type: EmBulletType): number {

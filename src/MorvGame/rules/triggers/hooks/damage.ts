@@ -8,6 +8,7 @@ import { GLYPHS, LEARNING_GEMS, REPLACING_GEMS } from '#game/rules/triggers/hook
 import type { Trigger } from '#game/rules/triggers/Trigger';
 import { span } from '#game/rules/triggers/TriggerConfig';
 import type { CSkillModel } from '#game/skills/CSkillModel';
+import { EmBulletType } from '#game/skills/SkillConst';
 
 /** The debuff is `Invalid` for a direct hit. */
 type DamageRule = Act<number, CEnemyCtrl, EmDebuffType, CSkillModel>;
@@ -45,6 +46,10 @@ export const damageAddition = new Hook<number, CEnemyCtrl, EmDebuffType, CSkillM
   // By skill
   targeted([...span(1005, 1014), 1016, 1233, 1263, ...span(14101, 14106)], value1),
   targeted(1105, value2),
+  // Gems whose main effect grows by whole numbers, or not at all
+  targeted([1075, 1114, 1256, 1258], value1),
+  targeted([1077, 1095, 10104], value2),
+  always(1026, value2),
   targeted(
     [1017, 1019, 1020, 1022, 1063, 1081, 1094, 1099, 1101, 1107, 1108, ...span(1201, 1213)],
     byEffects,
@@ -121,6 +126,19 @@ export const damageAddition = new Hook<number, CEnemyCtrl, EmDebuffType, CSkillM
     (t, skill) => t.isReplaceSkills(skill),
     (t) => -t.value(2),
   ),
+);
+
+const shareOf =
+  (types: readonly EmBulletType[], index: number) =>
+  (t: Trigger, type: EmBulletType): number =>
+    types.includes(type) ? t.value(index) / 1000 : 0;
+
+/** The share of their skill's damage that the projectiles of a gem deal; 0 for all of it. */
+export const projectileShare = new Hook<number, EmBulletType>(
+  targeted([1106, 10115], shareOf([EmBulletType.SphericalLightning01], 3)),
+  targeted([1104, 10110], shareOf([EmBulletType.LittleMeteor], 3)),
+  always(1132, shareOf([EmBulletType.FocusingLaserSkinSkill, EmBulletType.FocusingLaserSkinSkill01], 3)),
+  targeted(1138, shareOf([EmBulletType.LittleTornadoSkinSkill], 2)),
 );
 
 /** By raid buff: the series that gains `val1`, and those that lose `val2` and `val3`. */

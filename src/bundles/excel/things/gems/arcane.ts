@@ -1,4 +1,4 @@
-import { always, Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
+import { Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
 
 const { Arcane, Ray } = Family;
 
@@ -9,7 +9,7 @@ const missiles = [
     ['贯穿飞弹', 'Piercing Missiles'],
     ['奥术飞弹穿透+{X}，伤害+{Y}%', 'Arcane Missiles: pierce +{X}, {Y}% more damage'],
     [2],
-    from(3, '1/20', '1/40', '1/60', '2/80', '2/120', '3/160'),
+    from(3, '1/20', '1/40', '1/60', '1/90', '1/130', '1/180'),
   ),
   gem(
     6056,
@@ -33,7 +33,7 @@ const missiles = [
     ['额外飞弹', 'Spare Missile'],
     ['奥术飞弹+{X}枚', 'Arcane Missiles: {X} more'],
     [6],
-    from(7, 1, 2),
+    from(8, 1),
   ),
   gem(
     6057,
@@ -64,11 +64,11 @@ const missiles = [
     Arcane,
     ['孤影', 'Lone Shadow'],
     [
-      '奥术飞弹只击中1个怪物时，召出{X}枚暗影箭射向其他怪物',
-      'If Arcane Missiles hit only one monster: shadow bolts x{X} at others',
+      '奥术飞弹伤害+{X}%，只击中1个怪物时，向另一个怪物射出暗影箭',
+      'Arcane Missiles: {X}% more damage, and a shadow bolt if only one monster is hit',
     ],
     [3],
-    from(5, '1/1', '1/1', '2/2', '3/3'),
+    from(5, '20/1', '60/1', '120/1', '200/1'),
   ),
   gem(
     6060,
@@ -106,7 +106,7 @@ const pulsedLaser = [
     ['长鸣激光', 'Lasting Laser'],
     ['脉冲激光伤害次数+{X}', 'Pulsed Laser: pulses +{X}'],
     [6],
-    from(4, 1, 1, 2, 2, 3),
+    from(4, 1, 2, 3, 4, 5),
   ),
   gem(
     6077,
@@ -139,9 +139,12 @@ const pulsedLaser = [
     6258,
     Ray,
     ['折射', 'Refracting'],
-    ['脉冲激光从击败的怪物身上折射', 'Kills refract Pulsed Laser to another monster'],
+    [
+      '脉冲激光伤害+{X}%，并从击败的怪物身上折射',
+      'Pulsed Laser: {X}% more damage, and kills refract it to another monster',
+    ],
     [3],
-    always(4),
+    from(4, 20, 40, 60, 90, 120),
   ),
   gem(
     6259,
@@ -193,9 +196,12 @@ const focusingLaser = [
     1009,
     Ray,
     ['双生光束', 'Twin Beams'],
-    ['施放聚焦激光时，额外射出{X}道连锁光束', 'Focusing Laser: chained beams +{X} at each cast'],
+    [
+      '施放聚焦激光时，额外射出{X}道连锁光束，伤害为20%，次数+{Y}',
+      'Focusing Laser: chained beams +{X} at 20% damage, with {Y} more pulses',
+    ],
     [4],
-    from(6, '1/0', '1/2', '2/0'),
+    from(6, '1/1/400', '1/5/400', '2/2/400'),
   ),
 ];
 

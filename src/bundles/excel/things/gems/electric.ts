@@ -1,4 +1,4 @@
-import { always, Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
+import { Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
 
 const { Electricity } = Family;
 
@@ -7,9 +7,12 @@ const lightningStrike = [
     6069,
     Electricity,
     ['连锁', 'Chained'],
-    ['雷击命中时额外放出{X}道闪电链', 'Lightning Strike also releases Chain Lightning x{X}'],
+    [
+      '雷击命中时额外放出{X}道闪电链，伤害+{Y}%',
+      'Lightning Strike releases Chain Lightning x{X} and deals {Y}% more damage',
+    ],
     [4],
-    from(5, 1, 1, 2, 2),
+    from(5, '1/20', '1/60', '2/20', '2/60'),
   ),
   gem(
     6070,
@@ -72,9 +75,9 @@ const lightningChain = [
     6087,
     Electricity,
     ['弹射', 'Bouncing'],
-    ['闪电链弹射次数+{X}', 'Chain Lightning: bounces +{X}'],
+    ['闪电链弹射次数+{X}，伤害+{Y}%', 'Chain Lightning: bounces +{X}, {Y}% more damage'],
     [5, 6],
-    from(2, 1, 1, 2, 2, 3, 3, 4),
+    from(2, '1/10', '1/40', '2/20', '2/50', '3/30', '3/60', '4/50'),
   ),
   gem(
     6088,
@@ -120,7 +123,7 @@ const electricNet = [
     ['静电', 'Static'],
     ['电磁网每次命中射出1枚电弹', 'Each hit of Electric Net fires a lightning bolt'],
     [3],
-    always(6, '1/0'),
+    from(8, '1/0'),
   ),
   gem(
     6287,
@@ -131,7 +134,7 @@ const electricNet = [
       'Electric Net releases Chain Lightning x{X} from monsters in a field',
     ],
     [6],
-    from(4, 1, 1, 2, 2, 3),
+    from(6, 1, 2, 3),
   ),
   gem(
     1013,
@@ -148,9 +151,12 @@ const ballLightning = [
     6098,
     Electricity,
     ['裂变', 'Fission'],
-    ['闪电球每{X}秒射出6枚电弹，穿透{Y}个怪物', 'Ball Lightning fires 6 bolts every {X} s, which pierce {Y}'],
+    [
+      '闪电球每{X}秒射出6枚电弹，穿透{Y}个怪物，伤害为50%',
+      'Ball Lightning fires 6 bolts every {X} s, which pierce {Y}, at 50% damage',
+    ],
     [2],
-    from(5, '5000/1', '4000/1', '2900/1', '2400/2'),
+    from(5, '3900/1/500', '3300/1/500', '2800/1/500', '2400/1/500'),
   ),
   gem(
     6243,

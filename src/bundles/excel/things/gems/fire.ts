@@ -1,4 +1,4 @@
-import { always, Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
+import { Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
 
 const { Fire } = Family;
 
@@ -41,15 +41,18 @@ const fireBall = [
     ['烈焰风暴', 'Fire Storm'],
     ['火球每命中{X}次，释放{Y}轮火焰风暴', 'Every {X} hits of Fire Ball: fire storm x{Y}'],
     [2, 4],
-    from(5, '16/1', '14/1', '12/2', '10/2'),
+    from(5, '16/1', '14/1', '12/1', '10/1'),
   ),
   gem(
     6067,
     Fire,
     ['弹跳火球', 'Bouncing Fire'],
-    ['火球命中后弹向另一个怪物', 'Fire Ball bounces on to another monster'],
+    [
+      '火球伤害+{X}%，命中后弹向另一个怪物',
+      'Fire Ball: {X}% more damage, and it bounces on to another monster',
+    ],
     [5],
-    always(5),
+    from(5, 10, 30, 50, 80),
   ),
   gem(
     6277,
@@ -60,7 +63,7 @@ const fireBall = [
       'Fire Ball bounces on to another monster and deals {X}% more damage there',
     ],
     [3],
-    from(6, 100, 250, 500),
+    from(6, 100, 200, 300),
   ),
   gem(
     6276,
@@ -82,7 +85,7 @@ const fireBall = [
       'Fire Ball throws sparks from its victims: {X} at a kill, {Y} at a hit',
     ],
     [6],
-    from(6, '2/1/5', '3/1/10', '4/2/15'),
+    from(6, '2/1/5', '3/1/10', '5/1/15'),
   ),
 ];
 
@@ -91,9 +94,12 @@ const meteor = [
     6096,
     Fire,
     ['流星雨', 'Meteor Shower'],
-    ['陨石每命中{X}次，召来{Y}颗小陨石', 'Every {X} hits of Meteor call down {Y} little meteors'],
+    [
+      '陨石每命中{X}次，召来{Y}颗小陨石，伤害为40%',
+      'Every {X} hits of Meteor call down {Y} little meteors at 40% damage',
+    ],
     [4],
-    from(5, '12/3', '10/3', '9/4', '8/5'),
+    from(5, '12/2/400', '10/2/400', '12/3/400', '10/3/400'),
   ),
   gem(
     6260,

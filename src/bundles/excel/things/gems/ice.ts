@@ -1,4 +1,4 @@
-import { always, Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
+import { Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
 
 const { Ice } = Family;
 
@@ -9,7 +9,7 @@ const iceCone = [
     ['冰风暴', 'Ice Storm'],
     ['冰锥术每命中{X}次，释放{Y}轮冰风暴', 'Every {X} hits of Ice Cone: ice storm x{Y}'],
     [4],
-    from(5, '30/1', '26/1', '24/2', '20/2'),
+    from(5, '30/1', '26/1', '23/1', '20/1'),
   ),
   gem(
     6240,
@@ -31,9 +31,12 @@ const iceCone = [
     6256,
     Ice,
     ['回旋冰锥', 'Rebounding Ice'],
-    ['冰锥从战场边缘弹回1次', 'Ice cones rebound once from the edges of the field'],
+    [
+      '冰锥伤害+{X}%，并从战场边缘弹回1次',
+      'Ice cones: {X}% more damage, and they rebound once from the edges',
+    ],
     [3],
-    always(4),
+    from(4, 10, 20, 30, 45, 60),
   ),
   gem(
     6257,
@@ -48,8 +51,8 @@ const iceCone = [
     Ice,
     ['冰幕', 'Ice Curtain'],
     [
-      '每施放10次冰锥术，落下{X}排冰柱并冰冻怪物',
-      'Every 10 casts of Ice Cone: a row of freezing ice pillars x{X}',
+      '每施放10次冰锥术，落下{X}排冰柱并冰冻怪物，多伤害{Y}次',
+      'Every 10 casts of Ice Cone: freezing pillars x{X}, with {Y} more hits',
     ],
     [6],
     from(6, '1/1/1', '1/2/2', '2/3/3'),

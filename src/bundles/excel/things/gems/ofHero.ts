@@ -44,9 +44,9 @@ const figures = [
     6018,
     Other,
     ['穿透', 'Piercing'],
-    ['穿透类技能穿透数+{X}', 'Piercing skills: pierce +{X}'],
+    ['穿透类技能穿透数+{X}，所有技能伤害+{Y}%', 'Piercing skills: pierce +{X}. All skills: {Y}% more damage'],
     [1, 4],
-    from(3, 1, 1, 2, 2, 3, 4),
+    from(3, '1/5', '1/20', '2/10', '2/30', '3/20', '4/20'),
   ),
 ];
 
@@ -381,7 +381,7 @@ const ofCards = [
     ['专注', 'Focused'],
     ['学会4个技能后，不再出现新技能', 'With 4 skills learned, cards only improve them'],
     [3, 6],
-    always(4),
+    from(4, 1),
   ),
   gem(
     6272,

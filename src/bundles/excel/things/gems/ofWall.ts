@@ -1,4 +1,4 @@
-import { always, defence, Family, from, type Gem, gem, share, special } from '#bundles/excel/things/gems/Gem';
+import { defence, Family, from, type Gem, gem, share, special } from '#bundles/excel/things/gems/Gem';
 
 const { Other } = Family;
 
@@ -138,7 +138,7 @@ const revenge = [
     ['战车', 'Siege Cart'],
     ['城墙每损失15%血量，放出{X}排滚木', 'Rolling Log x{X} for every 15% of wall health lost'],
     [6],
-    from(4, 1, 1, 2, 2, 3),
+    from(4, 1, 2, 3, 4, 5),
   ),
   gem(
     6273,
@@ -154,7 +154,7 @@ const revenge = [
     ['寸土不让', 'Unyielding'],
     ['城墙每损失4%血量，放出1排滚木', 'A Rolling Log for every 4% of wall health lost'],
     [2],
-    always(7),
+    from(8, 1),
   ),
   gem(
     6049,

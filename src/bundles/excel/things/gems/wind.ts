@@ -1,4 +1,4 @@
-import { always, Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
+import { Family, from, type Gem, gem, share } from '#bundles/excel/things/gems/Gem';
 
 const { Wind } = Family;
 
@@ -42,9 +42,12 @@ const tornado = [
     1012,
     Wind,
     ['子风暴', 'Spawning Storm'],
-    ['龙卷风途中分出{X}个小龙卷风', 'A Tornado spawns little tornadoes on its way: {X} at a time'],
+    [
+      '龙卷风途中每次分出{X}个小龙卷风，伤害为{Y}%',
+      'A Tornado spawns little ones: {X} at a time, at {Y}% damage',
+    ],
     [3],
-    from(5, 1, 1, 2, 2),
+    from(5, '1/120', '1/180', '1/240', '1/300'),
   ),
 ];
 
@@ -63,7 +66,7 @@ const hurricane = [
     ['穿云', 'Cloud Piercer'],
     ['飓风术穿透+{X}', 'Hurricane: pierce +{X}'],
     [3],
-    from(3, 1, 1, 2, 2, 3, 4),
+    from(3, 1, 2, 3, 4, 5, 6),
   ),
   gem(
     6095,
@@ -81,7 +84,7 @@ const hurricane = [
     [3],
     from(4, 450, 420, 380, 330, 270),
   ),
-  gem(6284, Wind, ['额外飓风', 'Spare Hurricane'], ['飓风术+{X}道', 'Hurricane: {X} more'], [2], always(7)),
+  gem(6284, Wind, ['额外飓风', 'Spare Hurricane'], ['飓风术+{X}道', 'Hurricane: {X} more'], [2], from(8, 1)),
 ];
 
 /** What gems add to the wind skills. */
