@@ -17,7 +17,7 @@ const fireBall = [
     ['焦土', 'Scorched Earth'],
     ['火球爆炸后，地面燃烧{X}秒', 'Explosions of Fire Ball leave ground that burns for {X} s'],
     [1],
-    from(3, 1000, 1500, 2000, 2500, 3000, 4000),
+    from(3, 800, 1100, 1500, 1900, 2400, 3000),
   ),
   gem(
     6063,

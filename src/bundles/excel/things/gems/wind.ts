@@ -47,7 +47,7 @@ const tornado = [
       'A Tornado spawns little ones: {X} at a time, at {Y}% damage',
     ],
     [3],
-    from(5, '1/120', '1/180', '1/240', '1/300'),
+    from(5, '1/100', '1/150', '1/200', '1/250'),
   ),
 ];
 
