@@ -17,9 +17,11 @@ import { slotAt } from '#game/battle/cards/wheel/spin';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { lang } from '#main/lang/Language';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
+import { noLeaning } from '#main/player/skills/skillLeaning';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
@@ -193,6 +195,22 @@ describe('the pick', () => {
     await openPick();
     hGlobal.max_level = passed;
     expect(marks()).toEqual([false, true, false]);
+  });
+
+  it.each([
+    ['a new skill before its cards', [105, 217, 215], 105],
+    ['else the rarest card', [217, 214, 215], 215],
+  ])('gives newcomers one ribbon a hand: %s', async (_, pool, best) => {
+    const { hGlobal } = SPlayer.Inst;
+    const passed = hGlobal.max_level;
+    offer(...pool);
+    LogicFormula.skillLeaning = { ...noLeaning(), 105: 9 };
+    hGlobal.max_level = 3;
+    const { cards } = (await openPick()).ctrl;
+    hGlobal.max_level = passed;
+    expect(cards.every(({ model }) => model.isRecommend())).toBe(true);
+    const marked = cards.filter((_card, i) => isShown(find(`CardItem0${i + 1}/recommend`)));
+    expect(idsOf(marked)).toEqual([best]);
   });
 });
 

@@ -10,6 +10,8 @@ const LAST_ADVISED_LEVEL = 3;
 export class CCardCtrl {
   /** The card's position on the screen; set only in the player's first battle. */
   index: number | undefined;
+  /** Whether this is the card of its hand that newcomers should take. */
+  isBestPick = false;
 
   constructor(
     readonly model: CCardModel,
@@ -44,7 +46,7 @@ export class CCardCtrl {
     view.showCardDesc(model.skillDesc);
     view.showCardSkillIcon(row.icon);
     if (model.isSkill() || row.isNew) view.showNew(true);
-    view.showRecommend(model.isRecommend() && SPlayer.Inst.hGlobal.max_level <= LAST_ADVISED_LEVEL);
+    view.showRecommend(this.isBestPick && SPlayer.Inst.hGlobal.max_level <= LAST_ADVISED_LEVEL);
     view.showSpecialFrame(row.specialDisplay !== 0);
   }
 

@@ -1,5 +1,6 @@
 import { tween } from '#engine/motion/Tween';
 import { Combat } from '#game/battle/Combat';
+import { markBestPick } from '#game/battle/cards/bestPick';
 import { GuideDraw } from '#game/battle/cards/CardSystem';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
@@ -126,6 +127,7 @@ export class CCardSelectCtrl {
 
   private deal(cards: readonly CCardCtrl[]): void {
     this.removeCards();
+    markBestPick(cards);
     for (const [i, card] of cards.entries()) {
       const slot = this.view.getCardNodeByIndex(i);
       if (!slot) continue;
