@@ -32,6 +32,12 @@ function demandLevel({ player }: Call, level: unknown): void {
 const payDiamonds = (call: Call, count: unknown): void =>
   pay(call, [{ id: Item.diamonds, count: numberOf(count) }]);
 
+/** The patrol sets out as soon as its level is passed, whether or not the player has found it yet. */
+function startPatrol({ player, tables, clock }: Call): void {
+  const { studio, global } = player.character;
+  if (global.max_level >= tables.setting('Patrol_hour_Unlock', 0)) studio.lastPatalTime ??= clock.now;
+}
+
 function patrolStart({ player }: Call): number {
   const { lastPatalTime } = player.character.studio;
   demand(lastPatalTime, ReplyCode.Locked, 'The patrol is not unlocked');
@@ -103,11 +109,9 @@ const commands = implement(studioContracts, {
   },
 
   studio_unlock_patral: (_, call) => {
-    const { studio } = call.player.character;
     demandLevel(call, call.tables.setting('Patrol_hour_Unlock', 0));
-    // A client that missed the first reply asks again, and must not restart the patrol.
-    studio.lastPatalTime ??= call.clock.now;
-    return { lastPatalTime: studio.lastPatalTime };
+    startPatrol(call);
+    return { lastPatalTime: patrolStart(call) };
   },
 
   /** The hour that has begun counts towards the next claim, unless the patrol was full. */
@@ -152,6 +156,7 @@ export default family({
     character.studio.todayQuickRewardPatralTime = 0;
   },
   onDeed({ kind, of }, call) {
+    if (kind === 'levelPassed') startPatrol(call);
     if (kind !== 'adWatched') return;
     if (of === PATROL_AD) payQuickPatrol(call);
     else if (AD_BUILDINGS[of]) buildingOf(call, AD_BUILDINGS[of]);

@@ -1,19 +1,22 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { stage } from '#engine/Stage';
+import { Combat } from '#game/battle/Combat';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FactoryPatrolMainCmpt } from '#game/castle/workshop/patrol/FactoryPatrolMainCmpt';
 import { patrolRewards } from '#game/castle/workshop/patrol/patrolRules';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Core } from '#main/core/Core';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import type { GlobalPart } from '#main/player/records';
 import { UIID } from '#main/ui/UIID';
 import { setCount } from '#server/player/items';
-import { enterCity } from '#tests/battle/fight';
-import { find, isShown, tap } from '#tests/engine/headless';
+import { leave } from '#tests/battle/core/helpers';
+import { enterCity, startFight } from '#tests/battle/fight';
+import { find, isShown, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { owned } from '#tests/player/owned';
 import { stubFeatures } from '#tests/stubFeatures';
@@ -57,6 +60,19 @@ async function onPatrol(setup: Setup): Promise<TappingPlayer> {
 
 const screen = () => stage.root.getComponentInChildren(FactoryPatrolMainCmpt)!;
 const listed = () => screen().list1.children.map((node) => node.getComponent(ItemCmpt)!.getNum);
+
+it('the patrol earns from the moment its level is passed, and its button shows what waits', async () => {
+  const fight = await startFight({ level: 5 });
+  Combat.model.combatData.pipeCount = Combat.enemySystem.totalWave;
+  Core.message.dispatchEvent('GameSuccess');
+  leave(fight);
+  expect(fight.record.character.studio.lastPatalTime).toBeDefined();
+  vi.setSystemTime(Date.now() + 2 * HOUR * 1000);
+  await fight.reload();
+  const withUnhurtLevel = Math.floor(2 * 240 * 1.02);
+  expect(isShown(find('BtnSweep/load'))).toBe(true);
+  expect(textOf('BtnSweep/load/coins')).toBe(String(withUnhurtLevel));
+});
 
 it('the first visit starts the patrol, which earns nothing before its first hour', async () => {
   const player = await onPatrol({});

@@ -33,11 +33,12 @@ redPoint.addRule(Badge.HallOfHonor, () => {
 redPoint.addPrefixRule(Badge.TableRewards, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canReward());
 redPoint.addPrefixRule(Badge.TableUnlock, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canLock());
 
-// Stores and the patrol fill while no screen shows them, and the city's badges should notice.
+// The patrol sets out and the stores fill while no screen shows them, and the city should notice.
 Core.message.on('global_heartbeat', () => {
   if (features.battle.isRunning()) return;
   const workshop = FactoryMgr.Instance;
   if (!workshop.showRED() && workshop.checkUpdate()) workshop.sendGetStudio();
+  if (workshop.canLockPatral()) workshop.sendLockPatral();
   redPoint.updateRed(Badge.Patrol);
 });
 

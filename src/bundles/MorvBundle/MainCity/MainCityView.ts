@@ -1,5 +1,5 @@
 import { guideAnchor } from '#bundles/kit/guideAnchor';
-import { redPoint } from '#bundles/kit/itemCell';
+import { entryBadge, redPoint } from '#bundles/kit/itemCell';
 import { bare, panel } from '#bundles/kit/Layout';
 import type { EdgeDistances, FieldFor, LayoutText, TappableOptions } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
@@ -10,6 +10,7 @@ import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import type { Node } from '#engine/Node';
+import { PatrolLoad } from '#game/castle/workshop/patrol/PatrolLoad';
 import { LevelListPage } from '#game/city/levels/LevelListPage';
 import { chatInfoCmpt } from '#game/social/chat/chatInfoCmpt';
 
@@ -43,13 +44,15 @@ const sideButton = <C>(
   text: LayoutText,
   options: TappableOptions<C>,
   badge?: FieldFor<C, Node>,
+  ...marks: Piece[]
 ): Piece =>
   ui.tappable(
     { w: 150, h: 150, active: false, ...options },
     ui.sprite('MorvBundle/City/medallion', { y: 12, w: 124, h: 124 }),
     ui.sprite(`MorvBundle/${icon}`, { y: 16, w: 104, h: 104 }),
     ui.label(text, { name: 'Label', y: -54, w: 150, h: 64, look: 'light', fontSize: 30, lineHeight: 30 }),
-    redPoint(ui, { node: badge, x: 50, y: 58 }),
+    ...marks,
+    entryBadge(ui, { node: badge, x: 50, y: 58 }),
   );
 
 const arrow = (ui: Ui<LevelListPage>, name: string, side: number, ...marks: Piece[]): Piece =>
@@ -79,6 +82,11 @@ const startButton = (ui: Ui<LevelListPage>): Piece =>
   );
 
 const levelList = panel(LevelListPage, (ui) => {
+  const patrolLoad = ui.row(
+    { name: 'load', picture: 'kit/pill', y: 84, h: 48, gapX: 4, paddingLeft: 8, paddingRight: 16 },
+    ui.sprite('PropIcon/item/item_10002', { w: 38, h: 38 }),
+    ui.label('', { name: 'coins', look: 'light', fontSize: 30, h: 40, wrap: false }),
+  );
   const list = ui.list({
     name: 'List',
     as: 'list',
@@ -105,12 +113,19 @@ const levelList = panel(LevelListPage, (ui) => {
     arrow(ui, 'RightBtn', 1, newMark),
     startButton(ui),
     ui.use(taskInfo, { y: 512 }),
-    sideButton(ui, 'Sprite/Button/patrol', '', {
-      name: 'BtnSweep',
-      x: -340,
-      y: -404,
-      with: [guideAnchor('2009'), guideAnchor('2003')],
-    }),
+    sideButton(
+      ui,
+      'Sprite/Button/patrol',
+      '',
+      {
+        name: 'BtnSweep',
+        x: -340,
+        y: -404,
+        with: [guideAnchor('2009'), guideAnchor('2003'), part(PatrolLoad)],
+      },
+      undefined,
+      patrolLoad,
+    ),
     sideButton(ui, 'Sprite/Button/activity', 'level_add_desktop', { name: 'BtnAddZm', x: -470, y: -410 }),
     sideButton(ui, 'Sprite/Button/activity', 'level_side_bar', { name: 'BtnAddCbl', x: 470, y: -410 }),
   );
