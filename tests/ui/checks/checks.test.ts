@@ -14,6 +14,7 @@ import { buttonFaults } from '#tests/ui/checks/buttonFaults';
 import { DeclaredFields } from '#tests/ui/checks/declaredFields';
 import { layoutFaults } from '#tests/ui/checks/layoutFaults';
 import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
+import { typeFaults } from '#tests/ui/checks/typeFaults';
 
 const LONG = 'A sentence that is far too long for one line of any panel of the game';
 
@@ -45,6 +46,26 @@ it.each<[string, (ui: Ui<Component>) => Piece, string | undefined]>([
   expect([...textFaults(root), ...hiddenTextFaults(root)]).toEqual(
     fault ? [expect.stringContaining(fault)] : [],
   );
+});
+
+it.each<[string, (ui: Ui<Component>) => Piece, string | undefined]>([
+  ['a text that can be read', (ui) => ui.text('Hint', { fontSize: 28 }), undefined],
+  ['a small text', (ui) => ui.text('Hint', { fontSize: 24 }), 'is 24.0 points high'],
+  ['one on a shrunk node', (ui) => ui.node({ scale: 0.5 }, ui.text('Hint')), 'is 18.0 points high'],
+  ['a small part of a rich text', (ui) => ui.rich('Hint <size=20>now</size>'), 'is 20.0 points high'],
+  ['a pale text', (ui) => ui.text('Hint', { color: '#a08060' }), 'has a contrast of'],
+  ['white on parchment', (ui) => ui.text('Hint', { color: '#ffffff' }), 'has a contrast of 1.'],
+  ['the same with an outline', (ui) => ui.text('Hint', { look: 'light' }), undefined],
+  [
+    'white on a dark plate',
+    (ui) => ui.text('Hint', { color: '#ffffff', picture: 'kit/panel/dark' }),
+    undefined,
+  ],
+  ['a pale heading', (ui) => ui.text('Hint', { color: '#a08060', fontSize: 60 }), undefined],
+])('type: %s', (_case, make, fault) => {
+  const root = bare((ui) => popup(ui, { w: 700, h: 600 }, make(ui))).create();
+  stage.root.addChild(root);
+  expect(typeFaults(root)).toEqual(fault ? [expect.stringContaining(fault)] : []);
 });
 
 class Base extends Component {

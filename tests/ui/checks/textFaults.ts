@@ -11,7 +11,7 @@ import { numbered } from '#main/lang/codeTexts/numbered';
 import { lang } from '#main/lang/Language';
 import { isShown } from '#tests/engine/headless';
 
-type Text = Label | RichText;
+export type Text = Label | RichText;
 type Box = Node['worldBox'];
 type Axis = 'x' | 'y';
 
@@ -134,7 +134,7 @@ function richExtentOf({ fragments }: RichText) {
 }
 
 /** The text's bounding box in world space. */
-function boxOf(text: Text): Box {
+export function boxOf(text: Text): Box {
   const { node } = text;
   const isLabel = text instanceof Label;
   const { width, height, spacing, left } = isLabel ? extentOf(text) : richExtentOf(text);
@@ -150,11 +150,11 @@ function boxOf(text: Text): Box {
   };
 }
 
-function wordsOf(text: Text): string {
+export function wordsOf(text: Text): string {
   return text instanceof Label ? String(text.string) : text.plainText;
 }
 
-function describe(text: Text, root: Node, fault: string): string {
+export function describe(text: Text, root: Node, fault: string): string {
   const names: string[] = [];
   for (let node: Node | null = text.node; node && node !== root.parent; node = node.parent)
     names.unshift(node.name);
