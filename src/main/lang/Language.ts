@@ -72,16 +72,23 @@ export class Language {
     return ready(entry ? entry[this.currentLanguage] || entry.cn : key);
   }
 
-  /** Fills the placeholders of a text key or a ready text. `percent` multiplies each value by 100. */
+  /**
+   * Fills the placeholders of a text key or a ready text: "{days}" with the value, and "{days|day|days}" with the
+   * word that fits it. `percent` multiplies each value by 100.
+   */
   format(key: Wording | null | undefined, values?: FormatValues | null, percent = false): ReadyText {
     if (!key) return ready('');
     const text = this.getValue(key);
     if (values === undefined || values === null) return text;
     const named = (typeof values === 'object' ? values : { val: values }) as Record<string, unknown>;
-    const filled = text.replace(/\{([^}]*)\}/g, (place, name: string) => {
-      const value = named[name] ?? place;
-      return String(percent ? Number(value) * 100 : value);
-    });
+    const filled = text.replace(
+      /\{([^}|]*)(?:\|([^}|]*)\|([^}|]*))?\}/g,
+      (place, name: string, one?: string, many = '') => {
+        const value = named[name] ?? place;
+        if (one !== undefined) return Number(value) === 1 ? one : many;
+        return String(percent ? Number(value) * 100 : value);
+      },
+    );
     return ready(filled);
   }
 

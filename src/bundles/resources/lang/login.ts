@@ -45,11 +45,11 @@ export const texts = {
   login_my_servers: ['我的服务器', 'My servers'],
   login_agree: ['我已详细阅读并同意', 'I have read and agree to'],
   login_agreement: ['用户协议', 'User Agreement'],
-  login_privacy: ['隐私保护指南', 'Privacy Guide'],
+  login_privacy: ['隐私保护指南', 'Privacy Policy'],
   login_children: ['儿童隐私协议', "Children's Privacy"],
   login_record: ['备案信息 ›', 'Filing record ›'],
   login_age: ['本游戏适合 8 周岁及以上玩家，未成年人请在监护人陪同下使用。', 'For players aged 8 and up.'],
-  notice_none: ['暂无公告', 'No announcements'],
+  notice_none: ['暂无公告', 'No news today'],
   health_title: ['《健康游戏忠告》', 'Play healthily'],
   health_advice: [
     '抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。',

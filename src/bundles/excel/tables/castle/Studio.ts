@@ -6,7 +6,7 @@ const buildings = [
   ['炼金坊', 'Alchemy', 6, 'coins', 500, 50],
   ['卷轴坊', 'Scriptorium', 9, 'scrolls', 1, 100],
   ['宝石坊', 'Gem Cutter', 16, 'gems', 1, 200],
-  ['图纸坊', 'Drawing Room', 12, 'drawings', 2, 150],
+  ['图纸坊', 'Drafting Room', 12, 'drawings', 2, 150],
 ] as const;
 
 const studioTable = table(

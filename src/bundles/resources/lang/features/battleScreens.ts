@@ -39,7 +39,7 @@ export const texts = {
   end_regroup: ['再接再厉', 'Regroup'],
   end_patrol: ['巡逻收益提升', 'Patrol income is up'],
   end_growStronger: ['我要变强', 'Grow stronger'],
-  end_equipment: ['强化装备', 'Equipment'],
+  end_equipment: ['强化装备', 'Gear'],
   end_skills: ['升级技能', 'Spells'],
   end_gems: ['调整宝石', 'Gems'],
 } satisfies TextPairs;

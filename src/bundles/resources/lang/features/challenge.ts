@@ -1,7 +1,7 @@
 import type { TextPairs } from '#main/lang/TextPairs';
 
 export const texts = {
-  challenge_attempts: ['今日次数', 'Attempts today'],
+  challenge_attempts: ['今日次数', 'Left today'],
   challenge_enter: ['挑战', 'Challenge'],
   challenge_sweep: ['扫荡', 'Sweep'],
   abyss_title: ['深渊挑战', 'The Abyss'],

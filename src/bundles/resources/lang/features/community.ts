@@ -7,7 +7,7 @@ export const texts = {
   ],
   mail_enclosed: ['附件', 'Enclosed'],
 
-  community_claim_failed: ['领取失败', 'The claim failed'],
+  community_claim_failed: ['领取失败', "That couldn't be claimed"],
 
   invite_title: ['好友邀请', 'Invite Friends'],
   invite_pitch: [

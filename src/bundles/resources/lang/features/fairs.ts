@@ -15,7 +15,10 @@ export const texts = {
   treasure_skip: ['跳过动画', 'Skip animation'],
   treasure_free_lane: ['免费', 'Free'],
   treasure_paid_lane: ['高级', 'Premium'],
-  treasure_pass_pitch: ['每天多领一份，已签到的立即补发', 'A second reward every day, signed days included'],
+  treasure_pass_pitch: [
+    '每天多领一份，已签到的立即补发',
+    'A second reward every day, past check-ins included',
+  ],
   treasure_store_pitch: ['幸运水晶会保留到下一期活动。', 'Crystals keep until the next fair.'],
   darkmoon_pitch: [
     '每次捣蛋翻开一张牌，\n翻完整副牌必得全部大奖！',

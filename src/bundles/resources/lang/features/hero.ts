@@ -3,22 +3,22 @@ import type { TextPairs } from '#main/lang/TextPairs';
 /** The glyph tab, the rune circle and the heroes' popups. */
 export const texts = {
   glyphNoSlot: ['未检测到槽位 pos=({x},{y})', 'Drop the glyph on a slot to use it'],
-  glyphWearFailed: ['slot{val} 穿戴失败', 'Equipping slot {val} failed'],
-  glyphFirstSlot: ['初始技能', 'Starting Skill'],
-  glyphExtraSlot: ['额外技能', 'Extra Skill'],
+  glyphWearFailed: ['slot{val} 穿戴失败', "Slot {val} couldn't be changed"],
+  glyphFirstSlot: ['初始技能', 'Starting Spell'],
+  glyphExtraSlot: ['额外技能', 'Extra Spell'],
   glyphEmpty: ['未装配', 'Empty'],
   glyphBonus: ['伤害+{val}%', 'Damage +{val}%'],
   glyphDragHint: ['点击查看，长按拖入槽位', 'Tap to view, hold to drag into a slot'],
   glyphLocked: ['未解锁', 'Locked'],
 
   circleTabLevel: ['法阵', 'Circle'],
-  circleTabLooks: ['符文', 'Runes'],
-  circleTabSkills: ['技能', 'Skills'],
+  circleTabLooks: ['符文', 'Collection'],
+  circleTabSkills: ['技能', 'Runes'],
   circleAttributes: ['法阵属性', 'Circle Bonuses'],
   circleNoAttributes: ['升级法阵以获得属性', 'Raise the circle to gain bonuses'],
   circleHighest: ['已达最高等级', 'Highest level reached'],
   circleRuneHint: ['集齐60份即可激活，激活后永久生效', 'Collect 60 copies to activate it for good'],
-  circleWorn: ['使用中', 'Worn'],
+  circleWorn: ['使用中', 'In use'],
   circlePlan: ['方案{val}', 'Plan {val}'],
   circleSlotHint: [
     '点击符文放入槽位。已激活的符文在战斗中全部生效',

@@ -18,11 +18,11 @@ export const texts = {
   morv_fight: ['开始挑战', 'Fight!'],
   morv_save: ['保存', 'Save'],
   morv_clear: ['清空', 'Clear'],
-  morv_skillCard: ['技能', 'Skill'],
+  morv_skillCard: ['技能', 'Spell'],
   morv_excluded: ['互斥', 'Excluded'],
   morv_notFull: ['卡组未满', 'Deck Not Full'],
   morv_goBack: ['返回', 'Back'],
-  morv_noReminder: ['今日不再提示', "Don't remind me today"],
+  morv_noReminder: ['今日不再提示', 'Do not show again today'],
   morv_deckRefused: ['卡组不符合规则，请调整后重试', 'This deck breaks the rules. Please change it.'],
   morv_refused: ['赛季已更新，请重试', 'The season has changed. Please try again.'],
 } satisfies TextPairs;

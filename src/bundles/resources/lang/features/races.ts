@@ -2,8 +2,8 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** The rank races and the limited events. */
 export const texts = {
-  race_local: ['限时冲榜', 'Rank Rush'],
-  race_serverWide: ['跨服冲榜', 'Cross-Server'],
+  race_local: ['限时冲榜', 'Rank Race'],
+  race_serverWide: ['跨服冲榜', 'Cross-Server Race'],
   race_tasks: ['冲榜任务', 'Tasks'],
   race_gifts: ['冲榜礼包', 'Packs'],
   race_rewards: ['排名奖励', 'Prizes'],

@@ -27,7 +27,7 @@ export const texts = {
   raid_decline: ['拒绝', 'Decline'],
   raid_extra: ['额外奖励', 'Extra Reward'],
   raid_extraQuestion: ['是否观看视频获得额外奖励?', 'Watch a video for an extra reward?'],
-  raid_cardHint: ['开启月卡，可免除广告直接获得奖励', 'With the month card you get it without the video'],
+  raid_cardHint: ['开启月卡，可免除广告直接获得奖励', 'With the Privilege Card you get it without the video'],
   raid_unlockCard: ['去解锁', 'Unlock'],
   raid_claimed: ['已领取', 'Claimed'],
   raid_chestReady: ['点击宝箱领取奖励！', 'Tap the chest to open it!'],

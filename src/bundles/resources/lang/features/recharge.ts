@@ -2,6 +2,8 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Vouchers, month cards and gifts. */
 export const texts = {
+  card_buyNamed: ['用{val}购买“{name}”？', 'Buy “{name}” for {val}?'],
+  card_buyThis: ['用{val}购买？', 'Buy this for {val}?'],
   voucher_balance: ['拥有 / 需要', 'Owned / Price'],
   card_title: ['月卡', 'Monthly Cards'],
   card_value: ['超值月卡', 'Value Card'],
@@ -16,7 +18,7 @@ export const texts = {
   card_speed: ['解锁最高战斗倍速', 'Top battle speed'],
   card_sweeps: ['每日扫荡次数不限', 'No daily limit on sweeps'],
   card_batch: ['一键扫荡10次', 'Sweep 10 times with one tap'],
-  firstGift_title: ['首充豪礼', 'First Recharge'],
+  firstGift_title: ['首充豪礼', 'Starter Gift'],
   firstGift_terms: ['购买一次，连领三天', 'Buy once, claim on three days'],
   levelGift_terms: ['每个礼包限购一次', 'Each pack can be bought once'],
   levelGift_worth: ['超值', 'VALUE'],

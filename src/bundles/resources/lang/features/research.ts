@@ -2,14 +2,14 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 export const texts = {
   Lv: ['{val}级', 'Lv.{val}'],
-  research_title: ['技能研究', 'Skill Research'],
+  research_title: ['技能研究', 'Spell Research'],
   research_pitch: [
     '选定技能，转动星盘赢取卷轴，\n技能升级还有奖励！',
-    'Pick a skill, spin for its scrolls and earn more as it levels up!',
+    'Pick a spell, spin for its scrolls and earn more as it levels up!',
   ],
   research_levels: ['等级奖励', 'Levels'],
   research_wheel: ['研究星盘', 'Wheel'],
-  research_level: ['技能等级', 'Skill Level'],
+  research_level: ['技能等级', 'Spell Level'],
   research_paid: ['特惠', 'Special Offer'],
   research_bought: ['已购买', 'Bought'],
   research_locked: ['未解锁', 'Locked'],

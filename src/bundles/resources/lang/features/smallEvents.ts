@@ -5,18 +5,18 @@ export const texts = {
   survey_info: ['填写问卷即可领取以下奖励', 'Answer the survey to receive these rewards'],
   survey_go: ['前往问卷', 'Take the Survey'],
   survey_claim: ['领取奖励', 'Claim Rewards'],
-  survey_no_url: ['问卷链接未配置', 'The survey has no address'],
+  survey_no_url: ['问卷链接未配置', 'There is no survey at the moment'],
   survey_failed: ['操作失败', 'That did not work'],
-  survey_claim_failed: ['领取失败', 'The claim failed'],
+  survey_claim_failed: ['领取失败', "That couldn't be claimed"],
   survey_unsupported: [
     '问卷功能服务端未更新，请联系运维或稍后重试',
-    'The server does not offer surveys yet. Please try again later',
+    'There are no surveys here yet. Please try again later',
   ],
   survey_busy: ['请求繁忙，请稍后重试', 'The server is busy. Please try again later'],
 
-  offers_title: ['新手礼包优惠发售', 'Newcomer Pack Sale'],
+  offers_title: ['新手礼包优惠发售', 'Newcomer Packs'],
   offers_note: ['购买后可解锁更多优惠项', 'Each pack unlocks the next'],
-  offers_close: ['点击空白处关闭弹窗', 'Click on the blank space to close'],
+  offers_close: ['点击空白处关闭弹窗', 'Tap anywhere to close'],
 
   checkIn_title: ['新人好礼', 'Newbie Gift'],
   checkIn_how: ['观看一段视频，即可领取今日好礼', "Watch a video to receive today's gift"],
@@ -28,7 +28,7 @@ export const texts = {
   wish_wish: ['许愿', 'Wish'],
   wish_how: [
     '每次许愿点亮一盏灯，点亮树顶的灯即完成一轮',
-    'Each wish opens a lantern. The top one completes a round.',
+    'Each wish lights a lantern. The top one completes a round.',
   ],
   wish_stages: ['完成轮数', 'Rounds'],
   wish_tickets: ['许愿券', 'Wish Tickets'],

@@ -4,11 +4,11 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   wallDragCancel: ['拖回城墙可取消', 'Drag back onto the wall to cancel'],
   wall_durability: ['耐久', 'Durability'],
-  wall_reduction: ['防御', 'Defence'],
+  wall_reduction: ['防御', 'Defense'],
   wall_upgrade: ['升级', 'Upgrade'],
   wall_raiseStar: ['升星', 'Add Star'],
   wall_max: ['已满级', 'Max Level'],
-  wall_assembly: ['装配机关', 'Equip Wall Skills'],
+  wall_assembly: ['装配机关', 'Equip Skills'],
   wall_active: ['主动技能', 'Active'],
   wall_assist: ['辅助技能', 'Assist'],
   wall_activeHint: [

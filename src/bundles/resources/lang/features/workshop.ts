@@ -2,7 +2,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 export const texts = {
   workshop_title: ['工坊街', 'Workshop Lane'],
-  workshop_collectAll: ['一键领取', 'Claim all'],
+  workshop_collectAll: ['一键领取', 'Claim All'],
   workshop_full: ['已满！', 'Full!'],
   workshop_speedUp: ['立即完成', 'Finish now'],
   workshop_pitch: ['解锁后持续生产，\n离线也不停工', 'Unlock it, and it works\neven while you are away'],
