@@ -1,6 +1,7 @@
 import type { Score } from '#engine/audio/Score';
 import { Node } from '#engine/Node';
 import { synthesise } from '#engine/render/synthesise';
+import { textures } from '#engine/render/Textures';
 import { giveBackText, takeText } from '#engine/render/texts';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
@@ -90,6 +91,21 @@ const checks = {
     sprite.enabled = false;
     seen.push(colorAt(300, 1850));
     white.destroy();
+    return seen;
+  },
+
+  /** The colours at the right and the lower edge of an enlarged picture, at each density of the textures. */
+  fillsNodes() {
+    const red = box(stage.root, '#ff0000', 540, 1080, 5);
+    red.setSize(1000, 1000);
+    const { density } = textures;
+    const seen = [0.5, 0.75, 1, 1.5].map((step) => {
+      textures.changeDensity(step);
+      red.getComponent(Sprite)!.redraw();
+      return [colorAt(1030, 1080), colorAt(540, 590)];
+    });
+    textures.changeDensity(density);
+    red.destroy();
     return seen;
   },
 

@@ -42,6 +42,11 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
     expect(seen).toEqual([red, white, white, white, none, red, none, red, none, none]);
   });
 
+  it('an enlarged picture covers its node up to the edges', async () => {
+    const seen = await page.evaluate(() => checks.fillsNodes());
+    expect(seen).toEqual(Array(4).fill([red, red]));
+  });
+
   it('masks nest, and a hole leaves its node undarkened', async () => {
     const seen = await page.evaluate(() => checks.nestsMasks());
     expect(seen).toEqual({ masked: [blue, red, none, green], hole: [green, black, black] });

@@ -81,7 +81,12 @@ function rimOf(picture: Picture): Picture | null {
   return { ...picture, bleed: Math.ceil(outline + RIM) + 1, layers };
 }
 
-function patchOf({ pivot }: FigurePart, { bleed = 0 }: Picture, texture: Texture): Patch {
+function patchOf({ pivot }: FigurePart, { width, height, bleed = 0 }: Picture, texture: Texture): Patch {
   const [left, top] = [-pivot[0] - bleed, -pivot[1] - bleed];
-  return new Patch(texture, { left, top, right: left + texture.width, bottom: top + texture.height });
+  return new Patch(texture, {
+    left,
+    top,
+    right: left + width + 2 * bleed,
+    bottom: top + height + 2 * bleed,
+  });
 }

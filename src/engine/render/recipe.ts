@@ -25,11 +25,13 @@ interface Span {
 const ICON_SPACE = 512;
 const SHADOW = 'rgba(18, 12, 34, 0.38)';
 
-/** Rasterises a picture at `density` pixels per point. The canvas includes the bleed on every side. */
+/** Rasterises a picture at about `density` pixels per point. The canvas includes the bleed on every side. */
 export function drawPicture(picture: Picture, density: number): HTMLCanvasElement {
   const bleed = picture.bleed ?? 0;
-  const context = newCanvas((picture.width + 2 * bleed) * density, (picture.height + 2 * bleed) * density);
-  context.scale(density, density);
+  const [width, height] = [picture.width + 2 * bleed, picture.height + 2 * bleed];
+  const context = newCanvas(width * density, height * density);
+  // Fills the last pixels, too: half covered, they would be a see-through edge on an enlarged picture.
+  context.scale(context.canvas.width / width, context.canvas.height / height);
   context.translate(bleed, bleed);
   context.lineJoin = 'round';
   for (const layer of picture.layers) {
