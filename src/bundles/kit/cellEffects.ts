@@ -1,4 +1,5 @@
 import { qualityColor } from '#bundles/kit/colors';
+import { legible } from '#bundles/kit/legible';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { life } from '#bundles/scenes/Life';
 import type { Piece } from '#engine/layout';
@@ -8,7 +9,15 @@ import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 export const CELL = { w: 154, h: 154 } as const;
 
 /** Where and how a shared cell shows its count. */
-export const CELL_COUNT = { look: 'light', fontSize: 36, x: 68, y: -52, w: 140, anchor: [1, 0.5] } as const;
+export const CELL_COUNT = {
+  look: 'light',
+  fontSize: 36,
+  x: 68,
+  y: -52,
+  w: 140,
+  anchor: [1, 0.5],
+  with: [legible(36, 200)],
+} as const;
 
 const FINE_QUALITIES = [4, 5, 6, 7, 8];
 /** From this quality up, two glints circle the frame. */

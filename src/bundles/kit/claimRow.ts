@@ -86,7 +86,7 @@ export function claimRow<C>(ui: Ui<C>, options: ClaimRowOptions<C>, ...children:
               h: 34,
               ...bar,
             },
-            ui.label('', { name: 'Label', look: 'light', fontSize: 24, ...barLabel }),
+            ui.label('', { name: 'Label', look: 'light', fontSize: 28, ...barLabel }),
           ),
         ]
       : []),

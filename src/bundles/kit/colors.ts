@@ -18,9 +18,9 @@ export function qualityColor(quality: number): Color {
 
 /** Text colour on parchment. */
 export const ink = '#5a3a20';
-export const faintInk = '#8d7150';
-export const good = '#3f9f3a';
-export const bad = '#d93a4c';
+export const faintInk = '#69502f';
+export const good = '#1a6020';
+export const bad = '#a3182a';
 export const gold = '#ffcf3f';
 
 /** On a dark panel: a caption, and a value that has improved. */

@@ -60,10 +60,10 @@ export function offerCell<C>(ui: Ui<C>, options: OfferCellOptions<C>, ...childre
     ui.label(name, { name: 'name', y: h / 2 - 36, fontSize: 32, ...line, ...nameOptions }),
     ui.row({ name: 'goods', y: 22, h: 130, gapX: 10, ...goods }, ...cells),
     ...(limit
-      ? [ui.label('', { name: 'limit', y: 128 - h / 2, fontSize: 26, look: 'faint', ...line, ...limit })]
+      ? [ui.label('', { name: 'limit', y: 128 - h / 2, fontSize: 30, look: 'faint', ...line, ...limit })]
       : []),
     ...(countdown
-      ? [ui.text('', { name: 'time', y: h / 2 - 76, fontSize: 26, look: 'good', ...countdown })]
+      ? [ui.text('', { name: 'time', y: h / 2 - 76, fontSize: 30, look: 'good', ...countdown })]
       : []),
     ...(buy ? [priceButton(ui, { name: 'buy', ...button, ...buy }, price, priceIcon)] : []),
     ...optionalButton(ui, ad, { name: 'ad', ...button, tone: 'blue' }),
@@ -101,8 +101,8 @@ function corner<C>(ui: Ui<C>, w: number, h: number, mark: LabelOptions<C> & { te
   const label = ui.label(text, {
     name: 'Label',
     look: 'light',
-    fontSize: 26,
-    w: 100,
+    fontSize: 30,
+    w: 104,
     h: 40,
     overflow: 'shrink',
     ...rest,

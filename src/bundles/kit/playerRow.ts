@@ -26,10 +26,10 @@ export function playerRow<C>(ui: Ui<C>, options: PlayerRowOptions<C>, ...actions
     ui.node(
       { name: 'head', x: left + 64, w: 124, h: 124, picture: 'kit/frame/7', ...head },
       ui.sprite('', { name: 'icon', w: 100, h: 100, y: 2, ...icon }),
-      ui.text('', { name: 'level', look: 'light', fontSize: 26, x: 54, y: -44, anchor: [1, 0.5], ...level }),
+      ui.text('', { name: 'level', look: 'light', fontSize: 30, x: 54, y: -44, anchor: [1, 0.5], ...level }),
     ),
     ui.text('', { name: 'name', ...line, y: 28, fontSize: 36, ...playerName }),
-    ui.text('', { name: 'note', ...line, y: -28, fontSize: 28, look: 'faint', ...note }),
+    ui.text('', { name: 'note', ...line, y: -28, fontSize: 30, look: 'faint', ...note }),
     ...actions,
   );
 }

@@ -86,7 +86,7 @@ function highlighted(description: string): string {
   return description
     .replace(/,(?=[A-Z])/g, ', ')
     .replace(/(?<=[A-Za-z])(?=-\d)/g, ' ')
-    .replace(/[-+]?\d+(\.\d+)?%?/g, (n) => `<color=${n[0] === '-' ? '#d92c44' : '#178a2c'}>${n}</color>`);
+    .replace(/[-+]?\d+(\.\d+)?%?/g, (n) => `<color=${n[0] === '-' ? '#b01c30' : '#11701f'}>${n}</color>`);
 }
 
 /** Throws a card in from below the screen, as one of a fanned hand of three. */

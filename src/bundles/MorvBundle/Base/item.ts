@@ -1,6 +1,7 @@
 import { looping, loopingClip } from '#bundles/battle/wall/motion';
 import { CELL, qualityEffects, rareGlow, rareStar, receivedMask } from '#bundles/kit/cellEffects';
 import { panel } from '#bundles/kit/Layout';
+import { legible } from '#bundles/kit/legible';
 import { HIDDEN } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import { miniIcons } from '#bundles/screens/items/pieces';
@@ -42,7 +43,7 @@ export default panel(ItemCmpt, (ui) =>
     ),
     miniIcons(ui, { node: 'miniIconsNode', y: 56 }),
     ui.row(
-      { name: 'counts', x: 70, y: -52, anchor: [1, 0.5] },
+      { name: 'counts', x: 70, y: -52, anchor: [1, 0.5], with: [legible(COUNT.fontSize, 180)] },
       ui.text('', { as: 'num', ...COUNT }),
       ui.text('', { as: 'num2', ...COUNT, ...HIDDEN }),
     ),
@@ -51,7 +52,7 @@ export default panel(ItemCmpt, (ui) =>
     ui.sprite(
       'kit/mark',
       { node: 'extraNode', w: 118, h: 44, x: -22, y: 70, ...HIDDEN },
-      ui.text('', { as: 'lab_extra', look: 'light', fontSize: 26, w: 104, y: 2 }),
+      ui.text('', { as: 'lab_extra', look: 'light', fontSize: 30, w: 108, y: 2 }),
     ),
     ui.use(receivedMask(ui), { name: 'select', node: 'select' }),
     ui.sprite('kit/badge', { node: 'red', w: 40, h: 40, x: 68, y: 68, ...HIDDEN }),

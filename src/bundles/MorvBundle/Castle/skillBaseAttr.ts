@@ -23,7 +23,7 @@ export default bare((ui) =>
     ui.row(
       { name: 'numbers', x: TEXT_X, y: -17, h: 50, gapX: 18, anchor: FROM_LEFT },
       ui.text('', { name: 'value', fontSize: 42 }),
-      ui.text('', { name: 'next', color: '#23902c', fontSize: 36 }),
+      ui.text('', { name: 'next', color: '#1a6020', fontSize: 36 }),
     ),
   ),
 );

@@ -1,6 +1,7 @@
 import { CELL, qualityEffects } from '#bundles/kit/cellEffects';
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
+import { legible } from '#bundles/kit/legible';
 import { cellCount, cellMarks, lockButton, slotBadge } from '#bundles/screens/gems/cellMarks';
 
 export default bare((ui) =>
@@ -10,7 +11,16 @@ export default bare((ui) =>
       { name: 'Item', ...CELL },
       ui.sprite('kit/frame/1', { name: 'quality', ...CELL }),
       ui.sprite('', { name: 'Frame', w: 120, h: 120 }),
-      ui.text('', { name: 'grade', look: 'light', fontSize: 26, x: -67, y: 54, w: 130, anchor: [0, 0.5] }),
+      ui.text('', {
+        name: 'grade',
+        look: 'light',
+        fontSize: 30,
+        x: -67,
+        y: 54,
+        w: 130,
+        anchor: [0, 0.5],
+        with: [legible(30, 180)],
+      }),
       slotBadge(ui, -50),
       ...cellCount(ui),
     ),

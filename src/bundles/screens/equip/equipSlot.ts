@@ -31,7 +31,7 @@ export function equipSlot<C>(ui: Ui<C>, options: Common<C, Component> = {}, ...b
       ui.sprite('kit/frame/1', { name: 'quality', ...SIZE }),
       ui.sprite('', { name: 'Frame', w: 190, h: 190, y: 2, scale: 0.65 }),
       ui.node({ name: 'countBg', active: false }),
-      ui.text('', { name: 'grade', ...corner, fontSize: 26, align: 'left', x: -2, y: 54 }),
+      ui.text('', { name: 'grade', ...corner, fontSize: 30, align: 'left', x: -2, y: 54 }),
       ui.text('', { name: 'Level', ...corner, fontSize: 36, align: 'right', x: 3, y: -50 }),
     ),
     socketRow(ui, { y: -99 }),

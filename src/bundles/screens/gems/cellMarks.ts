@@ -34,7 +34,7 @@ export function cellMarks<C>(ui: Ui<C>): Piece[] {
     ui.sprite(
       'MorvBundle/Gems/tag',
       { name: 'use', w: 132, h: 36, y: -12, ...HIDDEN },
-      ui.label('gem_in_use', { name: 'Label', look: 'light', fontSize: 24, w: 120 }),
+      ui.label('gem_in_use', { name: 'Label', look: 'light', fontSize: 28, w: 124 }),
     ),
     ui.sprite('MorvBundle/Equip/up', { name: 'arrow', x: 54, y: 8, w: 48, h: 48, ...HIDDEN }),
     ui.sprite(

@@ -27,7 +27,7 @@ export const cardArt = (number: number): Art => `ui/Activity/shangcheng/ziyuan/C
 export const onCard = {
   name: { ...oneLine(280, 32), y: 182 },
   goods: { y: 42 },
-  limit: { ...oneLine(280, 26), look: 'ink', y: -96 },
+  limit: { ...oneLine(280, 30), look: 'ink', y: -96 },
   button: { w: 268, h: 84, y: -158 },
   stamp: { w: 230, h: 84, y: -142, angle: 6, ...HIDDEN },
   badge: { ...square(40), x: 130, y: -120, ...HIDDEN },
