@@ -4,14 +4,14 @@ type Text = readonly [id: string | number, cn: string, en: string];
 
 const refusals: readonly Text[] = [
   [ReplyCode.NotEnough, '材料不足', 'Not enough materials'],
-  [ReplyCode.NotOwned, '尚未拥有', 'You do not own this yet'],
+  [ReplyCode.NotOwned, '尚未拥有', "You don't own this yet"],
   [ReplyCode.Locked, '尚未解锁', 'Not unlocked yet'],
   [ReplyCode.UsedUp, '次数已用完', 'No attempts left'],
-  [ReplyCode.AtHighest, '已达到上限', 'The highest level is reached'],
+  [ReplyCode.AtHighest, '已达到上限', 'This is at its highest level'],
   [ReplyCode.InUse, '正在使用中', 'This is in use'],
-  [ReplyCode.NotPossible, '现在无法操作', 'This is not possible now'],
+  [ReplyCode.NotPossible, '现在无法操作', "You can't do that right now"],
   [ReplyCode.TooSoon, '冷却中，请稍后再试', 'Not ready yet. Please try again later'],
-  [ReplyCode.Broken, '服务器出错，请稍后再试', 'The server failed. Please try again later'],
+  [ReplyCode.Broken, '服务器出错，请稍后再试', 'Something went wrong. Please try again later'],
 ];
 
 /** The client looks up the text of a server mail by its type. */
@@ -26,37 +26,37 @@ const mails: readonly Text[] = [
   [
     'EVENT_ENDED_MAIL:desc',
     '活动已经结束，这是你尚未领取的奖励。',
-    'An event has ended. Here is what you earned in it and did not claim.',
+    'The event is over. Here are the rewards you forgot to claim.',
   ],
   ['BATTLE_PASS_MAIL:name', '战令奖励补发', 'Your Battle Pass rewards'],
   [
     'BATTLE_PASS_MAIL:desc',
     '上个赛季已经结束，这是你已达成但尚未领取的战令奖励。',
-    'The last season has ended. Here is what you earned in it and did not claim.',
+    'The season is over. Here are the rewards you forgot to claim.',
   ],
-  ['SkillResearchMail:name', '技能研究奖励', 'Skill Research rewards'],
+  ['SkillResearchMail:name', '技能研究奖励', 'Spell Research rewards'],
   [
     'SkillResearchMail:desc',
     '本期技能研究已经结束，这是你尚未领取的奖励。研究券可以留到下一期使用。',
-    'The Skill Research is over. Here is what you did not claim. Tickets keep until the next one.',
+    'Spell Research is over. Here are the rewards you forgot to claim. Your tickets keep until the next one.',
   ],
   ['TimeLimitedRankTypeMailMAIL:name', '{name}奖励', '{name} prizes'],
   [
     'TimeLimitedRankTypeMail:desc',
     '你在{name}中获得了第{rank}名，这是你尚未领取的奖励。',
-    'You finished No. {rank} in the {name}. Here are the prizes that you did not claim.',
+    'You finished in place {rank} of the {name}. Here are the prizes you forgot to claim.',
   ],
   ['CHAMPIONSHIP_MAIL:name', '技能争霸奖励', 'Championship prizes'],
   [
     'CHAMPIONSHIP_MAIL:desc',
     '技能争霸已经结束，这是你赢得的奖励。',
-    'The skill championship is over. Here is what you won in it.',
+    'The Championship is over. Here is what you won!',
   ],
   ['Limit_Rank_MAIL:name', '莫尔夫挑战奖励', 'Morv Challenge rewards'],
   [
     'Limit_Rank_MAIL:desc',
     '上个赛季已经结束，这是你达成后尚未领取的奖励。',
-    'The season is over. Here is what you earned in it and did not claim.',
+    'The season is over. Here are the rewards you forgot to claim.',
   ],
   ['MORV_RANK_MAIL:name', '莫尔夫挑战排名奖励', 'Morv Challenge prize'],
   [
@@ -68,7 +68,7 @@ const mails: readonly Text[] = [
   [
     'INVITE_ACCEPTED_MAIL:desc',
     '邀请码绑定成功！收下这份礼物，和好友一起守城吧。',
-    'Your invitation code is bound. Take this gift, and hold the wall together!',
+    "Your friend's code is entered. Take this gift, and hold the wall together!",
   ],
   ['INVITE_FRIEND_MAIL:name', '好友应邀而来', 'A friend has joined'],
   [
@@ -116,7 +116,7 @@ const otherMails: readonly Text[] = [
   [
     'MONTHCARD_OFFSET:desc',
     '你的月卡少发了奖励，现在为你补上。给你带来不便，非常抱歉。',
-    'Your monthly card has paid too little. Here is the rest, with our apologies.',
+    'Your monthly card gave you too little. Here is the rest. We are sorry!',
   ],
   ['PLAYER_RETURN_MAIL:name', '欢迎回来', 'Welcome back'],
   [
@@ -146,7 +146,7 @@ const otherMails: readonly Text[] = [
   [
     'MAIL_OPEN_SERVER_GIFT:desc',
     '新服开启，人人有礼！愿它助你守住第一批关卡。',
-    'A new server, and a gift for everyone! May it carry you through the first levels.',
+    'A new server, and a gift for everyone! May it carry you through the first stages.',
   ],
   ['MAIL_OPEN_SERVER_POWER:title', '开服体力', 'Energy for the opening'],
   [
@@ -163,7 +163,7 @@ const otherMails: readonly Text[] = [
   [
     'Mail_congratulations',
     '完美通关！城墙毫发无伤，全城都在为你欢呼。',
-    'A perfect defence! Not a scratch on the wall, and the whole city cheers for you.',
+    'A perfect defense! Not a scratch on the wall, and the whole city cheers for you.',
   ],
 ];
 

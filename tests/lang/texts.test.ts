@@ -71,6 +71,8 @@ describe('texts of an English run', () => {
     ['{val}% {x}', 0.25, true, '25% NaN'],
     ['{0}-{1}', ['x', 'y'], false, 'x-y'],
     ['', 5, false, ''],
+    ['{val} {val|day|days}', 1, false, '1 day'],
+    ['{left} {left|day|days}', { left: 0 }, false, '0 days'],
   ])('"%s" filled with %j', async (key, values, percent, text) => {
     await lang.initData();
     expect(lang.format(ready(key), values, percent)).toBe(text);
@@ -81,7 +83,7 @@ describe('texts of an English run', () => {
     expect(fillText('%s, %d!', ['<%s>', '$1', 3])).toBe('<$1>, 3!');
     expect(textByIndex(290)).toBe('');
     expect(textByAnyKey('no such key', 1)).toBe('');
-    expect(textByKey('level_number', 7)).toBe('Level 7');
+    expect(textByKey('level_number', 7)).toBe('Stage 7');
   });
 });
 

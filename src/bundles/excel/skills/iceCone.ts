@@ -123,7 +123,7 @@ export const iceCone: Skill = {
     upgrade(612, ['战斗中可获得<u>三重冰锥</>', '<u>Cones Abreast</> can turn up in battle'], [0, 0, 1], {
       card: 225,
     }),
-    upgrade(613, ['对麻痹的敌人伤害+30%', 'Damage to paralysed enemies +30%'], [300]),
+    upgrade(613, ['对麻痹的敌人伤害+30%', 'Damage to paralyzed enemies +30%'], [300]),
     upgrade(614, ['冰锥碰到边墙后折返一次', 'Cones bounce off the edges once']),
     upgrade(615, ['首次命中时引发一次冰霜新星', 'The first hit sets off a frost nova']),
   ],

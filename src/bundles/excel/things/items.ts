@@ -69,16 +69,16 @@ const hidden = { hidden: true };
 const currencies = [
   item(
     '10001',
-    ['钻石', 'Diamond'],
-    ['闪亮的硬通货，什么都买得到。', 'Buys almost anything.'],
+    ['钻石', 'Diamonds'],
+    ['闪亮的硬通货，什么都买得到。', 'Buy almost anything.'],
     Diamond,
     5,
     hidden,
   ),
   item(
     '10002',
-    ['金币', 'Coin'],
-    ['强化技能和装备都要用到。', 'Pays for skills and equipment.'],
+    ['金币', 'Coins'],
+    ['强化技能和装备都要用到。', 'Pay for spells and gear.'],
     Coin,
     3,
     hidden,
@@ -87,15 +87,15 @@ const currencies = [
   item(
     '20002',
     ['体力', 'Energy'],
-    ['进入关卡需要体力，会随时间恢复。', 'Needed to enter a level. Comes back with time.'],
+    ['进入关卡需要体力，会随时间恢复。', 'Spent on every stage. Comes back with time.'],
     Stamina,
     3,
     hidden,
   ),
-  item('GExp', ['协会经验', 'Guild Experience'], ['让协会升级。', 'Raises the guild.'], Prop, 4, hidden),
+  item('GExp', ['协会经验', 'Guild Experience'], ['让协会升级。', 'Levels up the guild.'], Prop, 4, hidden),
   item(
     'GCoin',
-    ['协会金币', 'Guild Coin'],
+    ['协会金币', 'Guild Coins'],
     ['在协会商店使用。', 'Spent in the guild shop.'],
     Prop,
     4,
@@ -104,14 +104,14 @@ const currencies = [
   item(
     'GActivity',
     ['协会活跃', 'Guild Activity'],
-    ['完成协会任务获得。', 'Earned by guild tasks.'],
+    ['完成协会任务获得。', 'Earned with guild tasks.'],
     Prop,
     4,
     hidden,
   ),
   item(
     'jjcCoin',
-    ['竞技币', 'Arena Coin'],
+    ['竞技币', 'Arena Coins'],
     ['在竞技商店使用。', 'Spent in the arena shop.'],
     Prop,
     4,
@@ -129,31 +129,31 @@ const materials = [
   ),
   item(
     'EqptShard',
-    ['装备碎片', 'Equipment Shard'],
-    ['分解装备获得，用于装备突破和洗炼。', 'Left of dismantled equipment. For breakthroughs and refining.'],
+    ['装备碎片', 'Gear Shard'],
+    ['分解装备获得，用于装备突破和洗炼。', 'From dismantled gear. Raises the quality of other gear and refines it.'],
     Prop,
     4,
   ),
-  item('wallup', ['城墙石', 'Wall Stone'], ['用来加固城墙。', 'Strengthens the wall.'], Prop, 3),
+  item('wallup', ['城墙石', 'Wall Stone'], ['用来加固城墙。', 'Levels up the wall.'], Prop, 3),
   item(
     'wallskillup',
     ['城墙符文', 'Wall Rune'],
-    ['城墙突破和外观升星时使用。', 'For rebuilding the wall and its looks.'],
+    ['城墙突破和外观升星时使用。', 'Adds stars to the wall and its skins.'],
     Prop,
     5,
   ),
   item(
     '200001',
     ['秘卷', 'Secret Scroll'],
-    ['记载着失传的秘术。', 'Tells of forgotten arts.'],
+    ['记载着失传的秘术。', 'Holds a spell that was lost for ages.'],
     SecretScroll,
     5,
   ),
-  item('FZSP1', ['法阵碎片', 'Circle Shard'], ['提升符文法阵的等级。', 'Raises the rune circle.'], Prop, 4),
+  item('FZSP1', ['法阵碎片', 'Circle Shard'], ['提升符文法阵的等级。', 'Levels up your circle.'], Prop, 4),
   item(
     'FZTP1',
     ['法阵核心', 'Circle Core'],
-    ['让符文法阵突破。', 'Lifts the level limit of the rune circle.'],
+    ['让符文法阵突破。', 'Raises the level limit of your circle.'],
     Prop,
     5,
   ),
@@ -197,7 +197,7 @@ const keys = [
   item(
     'Event_SR_draw',
     ['研究券', 'Research Ticket'],
-    ['转动技能研究的转盘。', 'Turns the wheel of skill research.'],
+    ['转动技能研究的转盘。', 'One spin of the Spell Research wheel.'],
     Prop,
     4,
   ),
@@ -218,28 +218,28 @@ const keys = [
   item(
     'xingyun_1',
     ['幸运钥匙', 'Lucky Key'],
-    ['在幸运宝藏中抽奖。', 'For a draw in the lucky treasure.'],
+    ['在幸运宝藏中抽奖。', 'One draw at the Lucky Treasure.'],
     Prop,
     4,
   ),
   item(
     'crystal',
     ['幸运水晶', 'Lucky Crystal'],
-    ['在幸运宝藏的兑换商店使用。', "Spent in the lucky treasure's store."],
+    ['在幸运宝藏的兑换商店使用。', 'Spent in the Lucky Treasure shop.'],
     Prop,
     6,
   ),
   item(
     'wishtree',
     ['许愿券', 'Wish Ticket'],
-    ['在许愿树下许一个愿。', 'For a wish under the wish tree.'],
+    ['在许愿树下许一个愿。', 'One wish at the Wishing Tree.'],
     Prop,
     4,
   ),
   item(
     '666666',
     ['代金券', 'Gift Card'],
-    ['1张抵1元，可购买任何礼包。', 'Each pays one yuan of any pack.'],
+    ['1张抵1元，可购买任何礼包。', 'Pays for any pack in the shop.'],
     Prop,
     5,
   ),
@@ -265,7 +265,7 @@ const signs = [
   item(
     'SkinBox2',
     ['外观自选', 'Outfit of Choice'],
-    ['任选一种外观。', 'Copies of one outfit.'],
+    ['任选一种外观。', 'An outfit of your choice.'],
     Prop,
     6,
     hidden,
@@ -273,7 +273,7 @@ const signs = [
   item(
     'DailyActivity',
     ['日活跃度', 'Daily Points'],
-    ['完成日常任务获得。', 'Earned by daily tasks.'],
+    ['完成日常任务获得。', 'Earned with daily tasks.'],
     Prop,
     3,
     hidden,
@@ -281,7 +281,7 @@ const signs = [
   item(
     'WeeklyActivity',
     ['周活跃度', 'Weekly Points'],
-    ['完成周常任务获得。', 'Earned by weekly tasks.'],
+    ['完成周常任务获得。', 'Earned with weekly tasks.'],
     Prop,
     4,
     hidden,
@@ -309,7 +309,7 @@ const scrolls = skillIds.map((skill, i) => {
   return item(
     scrollOf(skill),
     [`${cn}卷轴`, `Scroll of ${en}`],
-    [`提升${cn}的等级。`, `Raises ${en}.`],
+    [`提升${cn}的等级。`, `Levels up ${en}.`],
     Scroll + i,
     4,
   );
@@ -320,7 +320,7 @@ const drawings = slots.map((slot) => {
   return item(
     String(40000 + slot),
     [`${cn}图纸`, `${en} Drawing`],
-    [`强化${cn}部位。`, `Strengthens the ${en.toLowerCase()} slot.`],
+    [`强化${cn}部位。`, `Enhances your ${en.toLowerCase()}.`],
     Drawing + slot,
     3,
   );
@@ -359,7 +359,7 @@ const gearBoxes = (
     ['EquipBox6', 6, '随机红色装备', 'Random Red Gear'],
   ] as const
 ).map(([id, quality, cn, en]) =>
-  item(id, [cn, en], ['打开后随机获得一件装备。', 'Holds one random piece of equipment.'], Box, quality, {
+  item(id, [cn, en], ['打开后随机获得一件装备。', 'Holds one random piece of gear.'], Box, quality, {
     opens: BoxOpens.random,
     content: slots.map((slot) => ({ id: String(equipmentId(2, quality, slot)), count: 1, rtype: 1 })),
   }),
@@ -475,7 +475,7 @@ const wallItems = wallSkills.flatMap(({ id, name: { cn, en }, quality }) => [
   item(
     pieceOf(id),
     [`${cn}碎片`, `${en} Piece`],
-    [`激活和升级${cn}。`, `Activates and raises ${en}.`],
+    [`激活和升级${cn}。`, `Unlocks and levels up ${en}.`],
     Prop,
     quality,
     {
@@ -489,7 +489,7 @@ const wallSkinItems = wallSkins.rows.map(({ wallItem, name, quality }) => {
   return item(
     String(wallItem),
     [cn, en],
-    ['解锁城墙外观。', 'Unlocks a look of the wall.'],
+    ['解锁城墙外观。', 'Unlocks a skin for the wall.'],
     Prop,
     Number(quality),
     { rare: true },
@@ -500,7 +500,7 @@ const skinItems = skins.map(({ id, name: { cn, en }, quality }) =>
   item(
     id,
     [cn, en],
-    ['集齐60份可激活或升星。', '60 copies activate the outfit or raise its star.'],
+    ['集齐60份可激活或升星。', '60 of these unlock the outfit or add a star.'],
     Skin,
     quality,
     { rare: quality > 5 },
@@ -508,7 +508,7 @@ const skinItems = skins.map(({ id, name: { cn, en }, quality }) =>
 );
 
 const runeItems = runes.map(({ id, name: { cn, en } }) =>
-  item(id, [cn, en], ['集齐60份可激活或升星。', '60 copies activate the rune or raise its star.'], Rune, 6, {
+  item(id, [cn, en], ['集齐60份可激活或升星。', '60 of these activate the rune or add a star.'], Rune, 6, {
     rare: true,
   }),
 );
@@ -520,7 +520,7 @@ const glyphItems = glyphSkills.flatMap((skill, i) =>
     return item(
       glyphCore(i + 1, quality),
       [`${cn}核心`, `${en} Core`],
-      [`解锁和升级${cn}雕纹。`, `Opens and raises the glyph of ${en}.`],
+      [`解锁和升级${cn}雕纹。`, `Unlocks and levels up the ${en} glyph.`],
       Core,
       quality,
     );
@@ -538,7 +538,7 @@ const heroItems = heroTypeNames.flatMap(([cn, en], i) => [
   item(
     experienceBook(i + 1),
     [`${cn}经验书`, `${en}'s Primer`],
-    [`提升${cn}的等级。`, 'Raises the level of a hero.'],
+    [`提升${cn}的等级。`, 'Levels up a hero.'],
     Prop,
     3,
     hidden,

@@ -49,7 +49,7 @@ export const runes: readonly Rune[] = [
     ['专精之阵', 'Circle of Focus'],
     [
       '学会4个技能后，有{X‰}的几率不再出现新技能',
-      'With 4 skills learned, {X‰} of card draws offer only upgrades',
+      'With 4 spells learned, {X‰} of card draws offer only upgrades',
     ],
     ['300/0', '450/0', '600/0', '800/0', '1000/0'],
   ),

@@ -14,7 +14,7 @@ export const texts = {
   level: ['第{val}关', 'Stage {val}'],
   Level: ['{val}级', 'Lv.{val}'],
   'Level:': ['等级：', 'Level: '],
-  'lv:': ['等级', 'Lv'],
+  'lv:': ['等级', 'Lv.'],
   level1: ['关', 'Stage'],
   stagesCleared: ['{val}关', 'Stage {val}'],
   exp: ['经验', 'EXP'],

@@ -10,7 +10,7 @@ export const texts = {
   ResidueTimeLang: ['{num}天', '{num}d'],
   ResidueTimeLang1: ['剩余{num1}天{num2}小时', '{num1}d {num2}h left'],
   ResidueTimeLang2: ['{num1}天{num2}小时', '{num1}d {num2}h'],
-  ResidueTimeLang1_6: ['剩余{num1}天{num2}小时{num3}分{num4}秒', 'Ends in {num1}d {num2}h {num3}m {num4}s'],
+  ResidueTimeLang1_6: ['剩余{num1}天{num2}小时{num3}分{num4}秒', '{num1}d {num2}h {num3}m {num4}s left'],
   ResidueTimeLang2_6: ['{num1}天{num2}小时{num3}分{num4}秒', '{num1}d {num2}h {num3}m {num4}s'],
   YearsMonthDaysTime: ['{num0}年{num1}月{num2}日', '{num0}/{num1}/{num2}'],
   YearsMonthTime: ['{num1}年{num2}月', '{num1}/{num2}'],

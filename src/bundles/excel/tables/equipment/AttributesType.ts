@@ -21,7 +21,7 @@ const attributesTypeTable = table('AttributesType', [
   attribute('basic_critd', text('暴击伤害', 'Critical damage'), '%'),
   attribute('basic_cd', text('冷却速度', 'Cooldown speed'), '‰'),
   attribute('power', text('战力', 'Power'), '%'),
-  attribute('inc_all', text('全部技能伤害', 'Damage of all skills'), '‰'),
+  attribute('inc_all', text('全部技能伤害', 'Damage of all spells'), '‰'),
   ...seriesNames.flatMap(({ cn, en }, i) => [
     attribute(`atk_${seriesKeys[i]}`, text(`${cn}攻击`, `${en} attack`)),
     attribute(`inc_${seriesKeys[i]}`, text(`${cn}伤害`, `${en} damage`), '‰'),

@@ -12,8 +12,8 @@ const equipAttributeDescTable = table('EquipAttributeDesc', [
   },
   ...seriesNames.map(({ cn, en }, i) => ({
     _id: seriesAttributes[i],
-    desc: text(`${cn}技能攻击 +{val}`, `${en} skill attack +{val}`),
-    desc2: text(`${cn}技能攻击`, `${en} skill attack`),
+    desc: text(`${cn}技能攻击 +{val}`, `${en} spell attack +{val}`),
+    desc2: text(`${cn}技能攻击`, `${en} spell attack`),
     type8: i + 1,
   })),
 ]);

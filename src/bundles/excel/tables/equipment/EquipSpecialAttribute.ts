@@ -6,7 +6,7 @@ const equipSpecialAttributeTable = table(
   'EquipSpecialAttribute',
   seriesNames.map(({ cn, en }, i) => ({
     _id: i + 1,
-    desc: text(`【特效】${cn}技能攻击 +{val}0`, `[Special] ${en} skill attack +{val}0`),
+    desc: text(`【特效】${cn}技能攻击 +{val}0`, `[Special] ${en} spell attack +{val}0`),
     quality4: 50,
     quality5: 120,
     quality6: 260,

@@ -13,7 +13,7 @@ const activityTemplateTable = table('ActivityTemplate', [
   event(5020, ...power),
   event(502001, ...power),
   event(503001, ...gems),
-  ...researchTemplates.map((id) => event(id, text('技能研究', 'Skill Research'))),
+  ...researchTemplates.map((id) => event(id, text('技能研究', 'Spell Research'))),
   ...treasureTemplates.map((id) => event(id, text('幸运宝藏', 'Lucky Treasure'))),
   ...darkmoonTemplates.map((id) => event(id, text('暗月马戏团', 'Darkmoon Faire'))),
 ]);

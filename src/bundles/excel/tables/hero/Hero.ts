@@ -11,7 +11,7 @@ const heroes: readonly [id: number, name: Text, about: Text, special?: boolean][
   [73001, text('露娜', 'Luna'), text('她的祈祷总有回音。', 'Her prayers are answered.')],
   [73002, text('圣光', 'Lightbearer'), text('在黑暗里最有用。', 'At his best in the dark.')],
   [73101, text('大主教', 'Archbishop'), text('唤醒过一整支军队。', 'Once woke a whole army.'), true],
-  [74001, text('铁锤', 'Ironhammer'), text('问题都可以敲平。', 'There is no bump he can not flatten.')],
+  [74001, text('铁锤', 'Ironhammer'), text('问题都可以敲平。', "There is no bump he can't flatten.")],
   [74002, text('石盾', 'Stoneshield'), text('站着，就是他的本事。', 'Standing is his art.')],
   [74101, text('龙骑士', 'Dragonknight'), text('他的坐骑在休假。', 'His mount is on leave.'), true],
 ];

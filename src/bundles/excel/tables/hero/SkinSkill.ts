@@ -13,7 +13,7 @@ const byStar = (values: readonly (readonly number[])[]) =>
 const skinSkillTable = table('SkinSkill', [
   {
     _id: '1001',
-    name: text('战意高涨', 'Battle Fervour'),
+    name: text('战意高涨', 'Battle Fervor'),
     desc: text('{Y}秒内伤害提高{X}%，冷却{cd}秒', 'Damage +{X}% for {Y}s. Cooldown {cd}s'),
     icon: 'skill_1001',
     ...byStar([

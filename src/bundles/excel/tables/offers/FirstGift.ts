@@ -11,7 +11,7 @@ const firstGiftTable = table('FirstGift', [
   {
     _id: 1001,
     title: text('初心礼', 'First Gift'),
-    adtext: text('橙色法杖，立即到手', 'An orange staff,yours at once'),
+    adtext: text('橙色法杖，立即到手', 'An orange staff, yours at once'),
     openLevel: 3,
     items1: [staff, ...gives({ diamonds: 100, coins: 10000 })],
     items2: gives({ scrolls: 20, coins: 10000, stamina: 30 }),
@@ -21,7 +21,7 @@ const firstGiftTable = table('FirstGift', [
   {
     _id: 1002,
     title: text('勇者礼', 'Gift of Courage'),
-    adtext: text('璀璨宝石，战力飞升', 'Radiant gems,soaring power'),
+    adtext: text('璀璨宝石，战力飞升', 'Radiant gems, soaring power'),
     openLevel: 5,
     items1: gives({ orangeGems: 1, diamonds: 300, gemKeys: 3 }),
     items2: gives({ fineGemKeys: 2, scrolls: 40, stamina: 60 }),
@@ -31,7 +31,7 @@ const firstGiftTable = table('FirstGift', [
   {
     _id: 1003,
     title: text('守护礼', 'Gift of the Guard'),
-    adtext: text('自选雕纹，再送稀有外观', 'A glyph of your choice,and a rare outfit too'),
+    adtext: text('自选雕纹，再送稀有外观', 'A glyph of your choice, and a rare outfit too'),
     openLevel: 8,
     items1: [1, 2, 3].map((glyph) => ({ id: glyphCore(glyph, 4), count: 15 })),
     items2: gives({ diamonds: 600, fineGemKeys: 5, wallRunes: 20 }),

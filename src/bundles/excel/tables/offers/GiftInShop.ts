@@ -10,7 +10,7 @@ const giftInShopTable = table(
     return {
       _id: n,
       Condition: level,
-      title: text(`第${level}关庆典`, `Level ${level} Celebration`),
+      title: text(`第${level}关庆典`, `Stage ${level} Celebration`),
       adtext: text('通关好礼，限购一次', 'A present for getting here, once only'),
       price: 20 + 60 * n,
       ...price(n <= 4 ? 6 : 12),

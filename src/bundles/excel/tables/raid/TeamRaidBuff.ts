@@ -155,7 +155,7 @@ const rules: readonly Rule[] = [
     id: 1022,
     name: text('束缚', 'Shackles'),
     boon: text('所有法术使敌人减速{val1}%，持续{val2}秒', 'Every spell slows by {val1}% for {val2} s'),
-    bane: text('敌人免疫冰冻、麻痹与眩晕', "Enemies can't be frozen, paralysed or stunned"),
+    bane: text('敌人免疫冰冻、麻痹与眩晕', "Enemies can't be frozen, paralyzed or stunned"),
     values: [30, 2],
   },
   {

@@ -101,7 +101,7 @@ const skillPacks = skillIds.flatMap((skill) => {
 
 /** Packs aimed at what a player is currently upgrading. The name identifies the system. */
 const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) => Goods])[] = [
-  ['技能', 'Skill Help', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
+  ['技能', 'Spell Help', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
   ['装备强化', 'Gear Help', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
   ['宝石进阶', 'Gem Help', (tier) => ({ fineGemKeys: 5 * tier, purpleGems: tier })],
   ['宝石洗炼', 'Gem Refining Help', (tier) => ({ washing: 50 * tier, washingBags: 10 * tier })],
