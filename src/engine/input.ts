@@ -1,4 +1,5 @@
 import { EventBus } from '#engine/EventBus';
+import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
 import type { TouchEvent } from '#engine/NodeEvents';
 import { stage } from '#engine/Stage';
@@ -17,6 +18,8 @@ const touchEvents: readonly TouchEvent[] = ['touch-start', 'touch-move', 'touch-
 class Input {
   /** Emits "key-down" and "key-up" with the numeric key code. */
   readonly keys = new EventBus<Record<'key-down' | 'key-up', [code: number]>>();
+  /** Where the last finger lifted. */
+  lastTap: Point = { x: 0, y: 0 };
   private readonly touches = new Map<number, Touch>();
 
   /** The active touches. */
@@ -48,6 +51,7 @@ class Input {
     const touch = this.touches.get(id);
     if (!touch) return;
     this.touches.delete(id);
+    this.lastTap = { x, y };
     move(touch, x, y);
     const { target } = touch;
     dispatch(touch, target.isLive && target.contains(x, y) ? 'touch-end' : 'touch-cancel');

@@ -57,6 +57,9 @@ function takeRewards(city: Fight): string[] {
   return texts;
 }
 
+/** The counts of the rewards that are on their way to the player's purse. */
+const flyingGains = () => Core.gui.notify.children.filter(({ name }) => name === 'Gain').flatMap(textsOn);
+
 /** Lets the time pass, and the game notice the new day. */
 function skipTo(city: Fight, moment: number): void {
   city.hide(moment - GameTime.Now);
@@ -83,10 +86,12 @@ describe('the task screen', () => {
     expect(rowsOf('Node5').map(titleOf).join()).not.toContain('深渊');
     expect(cellsOf(rowsOf('Node5')[0])).toEqual(['90000 x3', 'DailyActivity x10']);
 
-    for (const _ of [3, 4]) {
+    for (const reward of ['+3', '+3']) {
       tapIn(city, rowsOf('Node5')[0], 'btn');
-      takeRewards(city);
+      expect(flyingGains()).toContain(reward);
     }
+    city.run(2);
+    expect(flyingGains()).toEqual([]);
     expect(
       rowsOf('Node5')
         .slice(-3)
@@ -130,7 +135,6 @@ describe('the task screen', () => {
   it('the weekly task of finishing daily ones counts their claims, and leads to them', async () => {
     const city = await open();
     tapIn(city, rowsOf('Node5')[0], 'btn');
-    takeRewards(city);
     press(city, 'tabs/btn6');
     expect(titleOf(rowsOf('Node6')[0])).toContain('(1/40)');
     tapIn(city, rowsOf('Node6')[0], 'btn');
@@ -169,13 +173,20 @@ describe('the main task', () => {
   const atTask = (taskId: string, count: number) => (player: PlayerState) =>
     Object.assign(player.character.tasks.mainTask, { taskId, count });
 
-  it('is claimed from its strip, and the next one points the way', async () => {
+  it('pays at one tap on the button of its strip', async () => {
+    const city = await cityOf(21, [resultOf(21)]);
+    const diamonds = countOf(city.record, Item.diamonds);
+    press(city, 'taskInfo/RedPoint/onClaim');
+    expect([flyingGains(), countOf(city.record, Item.diamonds) - diamonds]).toEqual([['+20'], 20]);
+    expect([stripText(), !!shown('taskInfo/RedPoint')]).toEqual(['累计领取1个关卡宝箱', false]);
+  });
+
+  it('is claimed from its panel, and the next one points the way', async () => {
     const city = await cityOf(21, [resultOf(21)]);
     expect([stripText(), !!shown('taskInfo/RedPoint')]).toEqual(['通关主线第1关', true]);
     press(city, 'taskInfo');
     expect(textOf('bg/quest')).toBe('1. 通关主线第1关 (1/1)');
     press(city, 'action');
-    expect(takeRewards(city)).toContain('20');
     expect([textOf('bg/quest'), textOf('action'), shown('taskInfo/RedPoint')]).toEqual([
       '2. 累计领取1个关卡宝箱 (0/1)',
       '前往',

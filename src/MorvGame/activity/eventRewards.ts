@@ -1,3 +1,4 @@
+import { flyGains } from '#game/city/rewards/flyGains';
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
@@ -54,6 +55,18 @@ export function showGains(reply: RewardFields, gains = takeGains(reply), onClose
     LayerType.PopUp,
     onClose,
   );
+}
+
+/** Like `showGains` for a task's reward, which flies to where it is kept. Only gear and the like get the pop-up. */
+export function showTaskGains(reply: RewardFields): void {
+  const gains = takeGains(reply);
+  const { equipmentList, gemList, heroList } = reply;
+  if (!gains.length || [equipmentList, gemList, heroList].some((list) => Object.keys(list ?? {}).length)) {
+    showGains(reply, gains);
+    return;
+  }
+  SPlayer.Inst.hItems.cacheRewards = [];
+  flyGains(gains);
 }
 
 export function toastIfOver(code: number): void {

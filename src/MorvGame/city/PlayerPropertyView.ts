@@ -46,6 +46,11 @@ export class PlayerPropertyView extends MBaseView {
     for (const [i, cell] of this.cells.entries()) cell.active = shown.includes(i);
   }
 
+  /** Returns the counter of an item that the bar has, whether or not the current page shows it. */
+  cellOf(itemId: string): Node | undefined {
+    return this.cells[cells.findIndex(([, item]) => item === itemId)];
+  }
+
   // Nothing calls the members below
 
   _updateSecretScrollActive(shown: boolean): void {

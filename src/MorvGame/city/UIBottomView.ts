@@ -3,12 +3,16 @@ import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { castleWaits } from '#game/city/common/castleBadges';
+import { canGrowGear } from '#game/city/common/equipBadges';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
 import { isPageOpen, passesPageGate } from '#game/city/pageGates';
 import type { ShopSection } from '#game/city/shopSections';
 import { challengeTabWaits, markChallengeSeen, markSeen } from '#game/city/TabBadges';
 import { jumpToTask } from '#game/city/taskJumps';
+import { hasPhantomReward } from '#game/modes/phantom/phantomState';
 import { Badge } from '#game/redpoint/badges';
+import { dressBadge } from '#game/redpoint/dressBadge';
 import { RPChallengeRoot } from '#game/redpoint/nodeNames';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -131,18 +135,22 @@ export class UIBottomView extends Component {
   updateShopBtnRedPoint(): void {
     this.showBadge(EUIName.Shop, !!redPoint.check(Badge.Shop));
   }
+
+  /** A page that is lit only because it was never opened is new. */
   updateEquipBtnRedPoint(shown: boolean): void {
-    this.showBadge(EUIName.Equip, shown);
+    this.showBadge(EUIName.Equip, shown, !canGrowGear());
   }
   updateCastleBtnRedPoint(shown: boolean): void {
-    this.showBadge(EUIName.Castle, shown);
+    this.showBadge(EUIName.Castle, shown, !castleWaits());
   }
   updateChallengeBtnRedPoint(shown: boolean): void {
-    this.showBadge(EUIName.Challenge, shown);
+    this.showBadge(EUIName.Challenge, shown, !hasPhantomReward());
   }
 
-  private showBadge(page: EUIName, shown: boolean): void {
-    this.nodes.get(page)!.getChildByName('RedPoint')!.active = shown;
+  private showBadge(page: EUIName, shown: boolean, isNew = false): void {
+    const badge = this.nodes.get(page)!.getChildByName('RedPoint')!;
+    badge.active = shown;
+    dressBadge(badge, isNew);
   }
 
   show(): void {

@@ -6,6 +6,7 @@ import { WelfareBadge } from '#game/activity/welfare/badges';
 import { OfferPage } from '#game/recharge/pass/offerPages';
 import { type BadgeRule, BadgeRules } from '#game/redpoint/BadgeRules';
 import { Badge, type BadgeId, INSIDE, litUntilOpened } from '#game/redpoint/badges';
+import { dressBadge } from '#game/redpoint/dressBadge';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
@@ -72,9 +73,10 @@ export class RedPointActivityMgr extends ModuleBase {
       this.reds.delete(key);
       return;
     }
-    const isNew = !sub && litUntilOpened.has(id) && !this.isOpened(id);
-    const value = this.check(id, sub) || isNew;
-    node.active = !!value;
+    const value = this.check(id, sub);
+    const isNew = !value && !sub && litUntilOpened.has(id) && !this.isOpened(id);
+    node.active = !!value || isNew;
+    dressBadge(node, isNew);
     const label = node.getChildByName('Number')?.getComponent(Label);
     if (label) label.string = showNumber && typeof value === 'number' ? String(value) : '';
   }

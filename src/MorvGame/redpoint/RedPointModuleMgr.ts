@@ -1,5 +1,6 @@
 import type { Node } from '#engine/Node';
 import { Badge } from '#game/redpoint/badges';
+import { dressBadge } from '#game/redpoint/dressBadge';
 import { RPChallengeModule } from '#game/redpoint/modules/RPChallengeModule';
 import { RPMailModule } from '#game/redpoint/modules/RPMailModule';
 import { RPRankModule } from '#game/redpoint/modules/RPRankModule';
@@ -48,6 +49,8 @@ export class RedPointModuleMgr extends Singleton<RedPointModuleMgr>() {
 
   addRankBtn(button: Node): void {
     this.addCommonBtn(button, RPRankRoot);
+    // It only ever says that the ranks have opened.
+    dressBadge(button.getChildByName('RedPoint')!, true);
   }
 
   /** No-op: the main screen sets the castle tab's badge from `checkCastleRootBtnRedPoint`. */

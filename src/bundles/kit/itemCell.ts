@@ -30,7 +30,7 @@ export function itemCell<C>(ui: Ui<C>, options: ItemCellOptions<C>, ...children:
     ui.text(text, {
       name: 'count',
       look: 'light',
-      fontSize: Math.round(w * 0.24),
+      fontSize: Math.max(30, Math.round(w * 0.24)),
       x: w / 2 - 6,
       y: -h / 2 + w * 0.16,
       anchor: [1, 0.5],
@@ -45,7 +45,19 @@ export function itemCell<C>(ui: Ui<C>, options: ItemCellOptions<C>, ...children:
 }
 
 /** A red dot badge, with the number label that the badge tree writes to. */
-export function redPoint<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
-  const number = ui.text('', { name: 'Number', look: 'light', fontSize: 24, active: false });
-  return ui.sprite('kit/badge', { name: 'RedPoint', w: 40, h: 40, active: false, ...options }, number);
+export function redPoint<C>(ui: Ui<C>, options: SpriteOptions<C> = {}, ...marks: Piece[]): Piece {
+  const number = ui.text('', { name: 'Number', look: 'light', fontSize: 28, active: false });
+  return ui.sprite(
+    'kit/badge',
+    { name: 'RedPoint', w: 40, h: 40, active: false, ...options },
+    number,
+    ...marks,
+  );
+}
+
+/** The badge of a way into a feature. `dressBadge` turns the dot into a tag while the feature is new. */
+export function entryBadge<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
+  const tag = { name: 'New', w: 88, h: 44, picture: 'kit/tag', active: false } as const;
+  const text = ui.label('level_new', { look: 'light', fontSize: 28, w: 80, h: 40, y: 2, wrap: false });
+  return redPoint(ui, options, ui.node(tag, text));
 }

@@ -179,6 +179,13 @@ const table = {
     slice: [24, 20, 24, 24],
     layers: [{ fill: tones.red, radius: 14, outline: 4, shine: 0.5, drop: 4 }],
   },
+  tag: {
+    width: 88,
+    height: 44,
+    bleed: 6,
+    slice: [20, 18, 20, 20],
+    layers: [{ fill: tones.green, radius: 14, outline: 4, shine: 0.5, drop: 3 }],
+  },
   shade: { width: 8, height: 8, layers: [{ fill: ['#ffffff'], radius: 0 }] },
   glow: {
     width: 256,

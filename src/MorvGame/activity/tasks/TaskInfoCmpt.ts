@@ -54,6 +54,11 @@ export class TaskInfoCmpt extends MainTaskWidget {
     openPanel(UIe.Prefab.taskMainInfo, null, { onDone: this.show, owner: this });
   }
 
+  /** The strip's "Claim" button spares the way through the panel. */
+  onClaim(): void {
+    TaskMgr.Instance.task_pickMainTask(() => this.isValid && this.show());
+  }
+
   /** The strip is part of the page, so it stays when all panels close. */
   override doClose(): void {}
 }

@@ -13,12 +13,12 @@ import type { SkillModel } from '#main/player/skills/SkillModel';
 
 /** The badge of the castle tab. */
 export function checkCastleRootBtnRedPoint(): boolean {
-  return (
-    getLocalStorageRedData(RedPointName.MiYan) ||
-    checkBookRedPoint() ||
-    FactoryMgr.Instance.showRED() ||
-    checkWallRedPoint()
-  );
+  return getLocalStorageRedData(RedPointName.MiYan) || castleWaits();
+}
+
+/** Whether the castle has something to claim or to raise. */
+export function castleWaits(): boolean {
+  return checkBookRedPoint() || FactoryMgr.Instance.showRED() || checkWallRedPoint();
 }
 
 /** Whether a skill's upgrade or a reward of the atlas waits in the magic book. */

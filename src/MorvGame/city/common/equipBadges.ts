@@ -81,6 +81,13 @@ export function checkEquipRootBtnRedPoint(): boolean {
   return (
     getLocalStorageRedData(RedPointName.Equipment) ||
     (getLocalStorageRedData(RedPointName.GemTable) && checkRedIsOpen(RedPointName.GemSlot)) ||
+    canGrowGear()
+  );
+}
+
+/** Whether the player can merge or raise something on the equipment page. */
+export function canGrowGear(): boolean {
+  return (
     LogicFormula.canMergeGems() ||
     CircleMgr.Instance.showRed() ||
     canAdvanceAny() ||

@@ -1,6 +1,6 @@
 import type { Art } from '#bundles/kit/art';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
-import { redPoint } from '#bundles/kit/itemCell';
+import { entryBadge } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
@@ -62,7 +62,7 @@ const tab = (ui: BareUi, name: string, icon: string, text: LayoutText, ...guides
     }),
     ui.label(text, { name: 'Label', y: -92, w: TAB, h: 50, look: 'light', fontSize: 36, overflow: 'shrink' }),
     ui.sprite('kit/icon/lock', { name: 'Lock', x: 44, y: -18, w: 72, h: 72, active: false }),
-    redPoint(ui, { x: 56, y: 56 }),
+    entryBadge(ui, { x: 56, y: 56 }),
   );
 
 const bottom = (ui: BareUi): Piece =>

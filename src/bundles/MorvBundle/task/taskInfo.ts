@@ -13,18 +13,18 @@ export default panel(TaskInfoCmpt, (ui) =>
     ui.sprite(taskIcon('quest'), { x: -182, ...square(116) }),
     ui.rich('', { as: 'info', x: 46, y: 3, look: 'light', fontSize: 34, align: 'center' }),
     ui.node(
-      { name: 'RedPoint', node: 'red', x: 206, y: 68, ...HIDDEN },
+      { name: 'RedPoint', node: 'red', x: 176, y: 84, ...HIDDEN },
       // It sticks out of the strip, so it needs a touch area of its own.
       ui.tappable(
         {
           picture: 'kit/button/green',
-          tap: 'onTap',
-          w: 132,
-          h: 56,
+          tap: 'onClaim',
+          w: 190,
+          h: 84,
           with: [looping(0.9, { scale: [1, 1.1, 1] })],
         },
-        ui.label('Claim', { y: 3, ...oneLine(112, 30) }),
-        redPoint(ui, { x: 62, y: 22, ...square(30), active: true }),
+        ui.label('Claim', { y: 3, ...oneLine(164, 42) }),
+        redPoint(ui, { x: 86, y: 34, ...square(34), active: true }),
       ),
     ),
   ),
