@@ -109,15 +109,13 @@ export class GameTime {
   /** Days and hours rounded up, or hh:mm:ss when under a day remains. `bare` omits the word "remaining". */
   static GetResidueTime2(seconds: Seconds, bare = false): string {
     if (isAbsent(seconds)) return '';
-    const { v0: days, v1: hours, v2: minutes, v3: rest } = GameTime.GetTimeMap(seconds);
-    return daysAndHours(seconds, days, minutes || rest ? hours + 1 : hours, bare);
+    return daysAndHours(seconds < DAY ? seconds : Math.ceil(seconds / HOUR) * HOUR, bare);
   }
 
   /** Days and hours rounded down. */
   static GetResidueTime4(seconds: Seconds, bare = false): string {
     if (isAbsent(seconds)) return '';
-    const { v0: days, v1: hours } = GameTime.GetTimeMap(seconds);
-    return daysAndHours(seconds, days, hours, bare);
+    return daysAndHours(seconds, bare);
   }
 
   /** All units. */
@@ -351,7 +349,8 @@ function joinUnits([v0, v1, v2, v3]: string[]): string {
   return StringUtils.formatKey(GameTime.timeformat, { v0, v1, v2, v3 });
 }
 
-function daysAndHours(seconds: number, num1: number, num2: number, bare: boolean): string {
+function daysAndHours(seconds: number, bare: boolean): string {
+  const { v0: num1, v1: num2 } = GameTime.GetTimeMap(seconds);
   return num1
     ? lang.format(bare ? 'ResidueTimeLang2' : 'ResidueTimeLang1', { num1, num2 })
     : lastDay(seconds, bare);
