@@ -78,7 +78,7 @@ export const numbered = {
   65: ['第%d关', 'Stage %d'],
   66: [
     '<outline color=#000000 width=3>购买后最高返还：<color=#00ff00><size=60>%d%</size></color></outline>',
-    '<outline color=#000000 width=3>Get back up to <color=#00ff00><size=60>%d%</size></color></outline>',
+    '<outline color=#000000 width=3>Maximum post-purchase return: <color=#00ff00><size=60>%d%</size></color></outline>',
   ],
   67: ['元', ''],
   68: ['高级战令', 'Advanced Battle Pass'],
@@ -179,7 +179,7 @@ export const numbered = {
   157: ['活动时间：', 'Event time:'],
   158: ['进行中：', 'In Progress:'],
   159: ['已结束，展示中', 'Over: see the results'],
-  160: ['暂未开启，敬请期待', 'Starting soon!'],
+  160: ['暂未开启，敬请期待', 'Not started yet, please stay tuned'],
   161: ['我的积分：', 'My score: '],
   162: ['我的排名：', 'My Ranking:'],
   163: ['当前关卡：', 'Current Stage:'],

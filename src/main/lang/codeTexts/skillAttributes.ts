@@ -3,14 +3,14 @@ import type { SkillId } from '#main/player/skills/skillIds';
 
 const captions = {
   damage: ['伤害', 'Damage'],
-  penetrationCount: ['穿透次数', 'Pierces'],
+  penetrationCount: ['穿透次数', 'Penetration Count'],
   burial: ['冷却', 'Cooldown'],
   rangeDamageValue: ['范围伤害', 'Area Damage'],
-  damageRangeRadius: ['伤害范围', 'Area Size'],
-  continuousDamage: ['持续伤害', 'Damage over Time'],
+  damageRangeRadius: ['伤害范围', 'Damage Range'],
+  continuousDamage: ['持续伤害', 'Continuous Damage'],
   damageCount: ['伤害次数', 'Hits'],
-  damageInterval: ['伤害间隔', 'Time between Hits'],
-  catapult: ['弹射次数', 'Bounces'],
+  damageInterval: ['伤害间隔', 'Damage Interval'],
+  catapult: ['弹射次数', 'Bounce Count'],
 } satisfies Record<string, TextPair>;
 
 type Attribute = keyof typeof captions;

@@ -57,20 +57,23 @@ export const texts = {
   srt1: ['再抽{count}次必得{name}', '{name} guaranteed within {count} {count|draw|draws}'],
   srt2: ['活动抽取次数：{count}/{max}', 'Draws in this event: {count}/{max}'],
   srt3: ['请先选择要研究的技能', 'Choose a spell to research first'],
-  srt4: ['本次活动的抽取次数已用完', 'No draws left in this event'],
+  srt4: ['本次活动的抽取次数已用完', 'No draws remaining for this event'],
   srt5: ['选择技能', 'Choose a Spell'],
-  srt6: ['每获得{val}点每日活跃可领取1个{name}', '1 {name} for every {val} daily points'],
+  srt6: [
+    '每获得{val}点每日活跃可领取1个{name}',
+    'Claim 1 {name} for every {val} Daily Activity points earned',
+  ],
   srt7: [
     '是否花费{val}钻石补足{val2}个{name}并抽取{val3}次？',
-    'Spend {val} diamonds to buy {val2} × {name} and draw {val3} {val3|time|times}?',
+    'Spend {val} Diamonds to replenish {val2} {name} and perform {val3} draws?',
   ],
   srt8: [
     '请选择一个当前技能作为升级目标，可随时更换；已购买的礼包和已领取的免费奖励不变。',
     'Choose one of your spells to research. You can change it at any time, and keep the packs and free rewards you have.',
   ],
-  bqycm: ['抽取次数已满', 'No draws left'],
+  bqycm: ['抽取次数已满', 'Draw Limit Reached'],
   cq1: ['抽取', 'Draw'],
-  cq10: ['抽取{val}次', 'Draw {val}'],
+  cq10: ['抽取{val}次', 'Draw {val}x'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
