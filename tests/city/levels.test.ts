@@ -22,22 +22,25 @@ const STATES = { level_box: 'closed', level_box_unopen: 'ready', level_box_open:
 const boxes = () =>
   [1, 2, 3].map((box) => Object.entries(STATES).find(([name]) => shown(`LevelBox${box}/${name}`))?.[1]);
 
+const opened = { pickReward1: true, pickReward2: true, pickReward3: true };
 const lost = (levelId: number) => resultOf(levelId, { hpRate: 0, pipeCount: 3, passCount: 0, time: 205 });
 
 it.each([
   ['no level played', 0, [], 5, 1],
   ['level 1 lost', 0, [lost(1)], 5, 1],
   ['level 1 won and its box waiting', 1, [resultOf(1)], 5, 1],
-  ['level 1 won and its box taken', 1, [resultOf(1, { pickReward1: true })], 5, 2],
-  ['four levels won', 4, [resultOf(4)], 5, 5],
-  ['five levels won', 5, [resultOf(5)], 10, 6],
-  ['the whole campaign won', 70, [resultOf(70)], 70, 70],
+  ['level 1 won and its boxes opened', 1, [resultOf(1, opened)], 5, 2],
+  ['four levels won', 4, [resultOf(4, opened)], 5, 5],
+  ['five levels won', 5, [resultOf(5, opened)], 10, 6],
+  ['boxes of an old level waiting', 5, [resultOf(3), resultOf(5, opened)], 10, 6],
+  ['the whole campaign won', 70, [resultOf(70, opened)], 70, 70],
 ])('with %s the list opens on a level that can be started', async (_, passed, results, pages, level) => {
   await cityOf(passed, results);
   expect(find('LevelList/List').getComponent(VirtualList)!.count).toBe(pages);
   expect(shownText('LevelNum')).toBe(`第${level}关`);
+  const isWaiting = boxes().includes('ready');
   const { psCost, monsters } = ExcelMLevel.Inst.getDataById(level)!;
-  expect(shownText('BtnStartGame/Face/CountLabel')).toBe(`x${psCost}`);
+  expect(shownText('BtnStartGame/Face/CountLabel')).toBe(isWaiting ? undefined : `×${psCost}`);
   expect([!!shown('LeftBtn'), !!shown('RightBtn')]).toEqual([level > 1, level < pages]);
   expect(shown('MonsterList')!.children).toHaveLength(monsters.length);
 });
@@ -78,6 +81,18 @@ it('the start button starts the level that the list is turning to', async () => 
   city.frames(2);
   press(city, 'BtnStartGame');
   expect(city.line.sent('pve_game_start')).toEqual([{ levelId: 2 }]);
+});
+
+it('the big button opens the boxes of a level just won, and then leads on to the next fight', async () => {
+  const city = await cityOf(5, [resultOf(2), resultOf(5)]);
+  const place = () => [shownText('LevelNum'), shownText('BtnStartGame/Face/Label')];
+  expect(place()).toEqual(['第5关', '打开宝箱']);
+  press(city, 'BtnStartGame');
+  expect(city.line.sent('pve_game_start')).toEqual([]);
+  city.run(2);
+  press(city, 'closeBtn');
+  city.run(1);
+  expect([boxes(), place()]).toEqual([Array(3).fill('closed'), ['第6关', '进入游戏']]);
 });
 
 it('one request opens all earned boxes, however often they are tapped', async () => {
@@ -147,7 +162,6 @@ it("the main task's go-to turns to a waiting box and points at it", async () => 
 
 it("the details show the level's monsters, their strength and the server's count of perfect clears", async () => {
   const city = await cityOf(29, [resultOf(29)]);
-  press(city, 'LeftBtn');
   press(city, 'wenhao');
   const { attValue, hpValue, monsters } = ExcelMLevel.Inst.getDataById(29)!;
   expect([shownText('AtkNum'), shownText('HpNum')]).toEqual([`${attValue / 10}%`, `${hpValue / 10}%`]);

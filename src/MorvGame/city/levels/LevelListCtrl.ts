@@ -55,8 +55,11 @@ export class LevelListCtrl {
     this.page.updateListItemCount();
   }
 
+  /** Turns to the next fight after a victory that leaves no boxes to open. */
   onNotifyLevelInfoEvent(_name: string, record: HLevelData): void {
-    if (record.levelId === this.level && record.hasPass()) gameEvents.emit('OnLevelListPageAdd');
+    const { levelId } = record;
+    if (levelId === this.level && record.hasPass() && !getLevelHaveRewards(levelId))
+      gameEvents.emit('OnLevelListPageAdd');
     else this.refresh();
   }
 
@@ -92,6 +95,7 @@ export class LevelListCtrl {
     this._view.showSweepBtn(hasPatrol);
     this._view.showStartGameBtn(isReached(this.level));
     this._view.setStartGameTiliCount(this.staminaCost);
+    this._view.showBoxesWait(getLevelHaveRewards(this.level));
   }
 
   updateLeftAndRightBtnRedPoint(): void {
@@ -110,9 +114,14 @@ export class LevelListCtrl {
 
   // Buttons
 
+  /** The level's boxes are opened before it is played again. */
   doCombatStart(): void {
     const { level } = this;
     if (!isReached(level)) return;
+    if (getLevelHaveRewards(level)) {
+      this._currentShow?.levelBoxCallback();
+      return;
+    }
     const stamina = SPlayer.Inst.hItems.getItemById(Item.stamina, true).count.value;
     if (stamina >= this.staminaCost) Core.message.dispatchEvent('PrepareToBattle', { level });
     else if (!openSupplyOf(Item.stamina)) TipsMgr.showNoItem(Item.stamina);

@@ -3,9 +3,11 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { VirtualList } from '#engine/widgets/VirtualList';
+import { getLevelHaveRewards } from '#game/city/common/waitingRewards';
 import { LevelListView } from '#game/city/levels/LevelListView';
 import { LevelWidgetView } from '#game/city/levels/LevelWidgetView';
-import { currentLevel, isFirstBoxWaiting, listedLevels } from '#game/city/levels/progress';
+import { currentLevel, listedLevels } from '#game/city/levels/progress';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 
 const TURN_SECONDS = 0.5;
 
@@ -20,10 +22,10 @@ export class LevelListPage extends Component {
     this.listen(gameEvents, 'OnLevelListPageAdd', this.showNextFightView);
   }
 
-  /** The first level shown is the current one, so the list doesn't race through all pages before it. */
+  /** The list opens at the player's place, so the list doesn't race through all pages before it. */
   override start(): void {
     this.dataCount = this.list.count = this.getLevel();
-    this.list.scrollToPage(nextFight() - 1, 0);
+    this.list.scrollToPage(nextStop() - 1, 0);
     this.onListPageChange(this.list.currentPage);
   }
 
@@ -39,7 +41,7 @@ export class LevelListPage extends Component {
 
   showNextFightView(): void {
     this.updateListItemCount();
-    this.turnTo(nextFight());
+    this.turnTo(nextStop());
   }
 
   turnTo(level: number): void {
@@ -72,4 +74,8 @@ export class LevelListPage extends Component {
   }
 }
 
-const nextFight = () => (isFirstBoxWaiting() ? 1 : currentLevel());
+/** The last level won, as long as it has boxes to open. */
+function nextStop(): number {
+  const won = highestPassedLevel();
+  return getLevelHaveRewards(won) ? won : currentLevel();
+}

@@ -8,10 +8,15 @@ import { Core } from '#main/core/Core';
 import { isOnTikTok } from '#main/core/config/platform';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { miniGameMgr } from '#main/sdk/bytedance/runtime';
 import { MBaseView } from '#main/ui/MBaseView';
+
+/** Where the start button's caption stands. */
+const ABOVE_COST_Y = 28;
+const ALONE_Y = 4;
 
 /** The arrows and buttons around the level list. */
 export class LevelListView extends MBaseView {
@@ -24,7 +29,6 @@ export class LevelListView extends MBaseView {
   override onLoad(): void {
     const start = this.getNode('BtnStartGame')!;
     const patrol = this.getNode('BtnSweep')!;
-    this.setLabelStr(start.getChildByPath('Face/Label'), textByKey('label_start_game'));
     this.setLabelStr(patrol.getChildByName('Label'), textByKey('label_xunluo'));
     BtnUtil.btnTween(start, () => this.ctrl.doCombatStart());
     BtnUtil.btnTween(patrol, () => this.ctrl.doSweep());
@@ -92,7 +96,16 @@ export class LevelListView extends MBaseView {
   }
 
   setStartGameTiliCount(stamina: number): void {
-    this.setLabelStr(this.getNode('BtnStartGame/Face/CountLabel'), `x${stamina}`);
+    this.setLabelStr(this.getNode('BtnStartGame/Face/CountLabel'), `×${stamina}`);
+  }
+
+  /** The start button opens the level's boxes first, at no cost. */
+  showBoxesWait(areWaiting: boolean): void {
+    const face = this.getNode('BtnStartGame/Face')!;
+    const label = face.getChildByName('Label')!;
+    this.setLabelStr(label, areWaiting ? lang.format('level_open_boxes') : textByKey('label_start_game'));
+    label.y = areWaiting ? ALONE_Y : ABOVE_COST_Y;
+    for (const name of ['CostIcon', 'CountLabel']) this.setNodeActive(face.getChildByName(name), !areWaiting);
   }
 
   showSweepBtn(isShown: boolean): void {

@@ -1,3 +1,4 @@
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { BOX_GUIDE, DETAILS_GUIDE } from '#game/city/levels/guideIds';
@@ -100,13 +101,17 @@ export class LevelWidgetCtrl {
     const level = this._level;
     const numbers = this.waitingBoxes.map(({ flag }) => flag);
     playEffect(EmSoundConfig.S26);
-    quickPickedPrivilege(QuickClaim.LevelBoxes, level, () => {
+    const onReply = () => {
       for (const number of numbers) {
         SPlayer.Inst.hPve.updateLevelDataById(level, number);
         features.mainTasks.setMainTaskDate(BOX_TASK, 1);
       }
       if (this._view.isValid) this.onClaimed();
-    });
+    };
+    const goOn = () => {
+      if (level === highestPassedLevel()) gameEvents.emit('OnLevelListPageAdd');
+    };
+    quickPickedPrivilege(QuickClaim.LevelBoxes, level, onReply, goOn);
   }
 
   private get waitingBoxes(): LevelBoxCtrl[] {

@@ -21,9 +21,3 @@ export function listedLevels(): number {
   while (count > 1 && !ExcelMLevel.Inst.getDataById(count)) count--;
   return count;
 }
-
-/** A newcomer who has won level 1 is shown its first box before anything else. */
-export function isFirstBoxWaiting(): boolean {
-  const record = recordOf(1);
-  return SPlayer.Inst.hPve.getMaxLevel() === 1 && !!record?.hasPass() && !record.pickReward1;
-}

@@ -8,10 +8,11 @@ export function quickPickedPrivilege(
   type: QuickClaim,
   levelId: number,
   callback: (hasRewards: boolean) => void,
+  onClose?: () => void,
 ): void {
   postOnce('global_quickPicked', { type, levelId }, (reply) => {
     const hasRewards = LevelBoxAwardCtrl.listOf(reply).length > 0;
     callback(hasRewards);
-    if (hasRewards) openLevelBoxAward(reply, { isLevelBox: type === QuickClaim.LevelBoxes });
+    if (hasRewards) openLevelBoxAward(reply, { isLevelBox: type === QuickClaim.LevelBoxes, onClose });
   });
 }

@@ -76,7 +76,7 @@ const startButton = (ui: Ui<LevelListPage>): Piece =>
     ui.node(
       { name: 'Face', w: 430, h: 146, picture: 'kit/button/gold' },
       ui.text('', { name: 'Label', y: 28, w: 390, h: 74, look: 'title', fontSize: 60, wrap: false }),
-      ui.sprite('MorvBundle/Sprite/Goods/stamina', { x: -30, y: -32, w: 50, h: 50 }),
+      ui.sprite('MorvBundle/Sprite/Goods/stamina', { name: 'CostIcon', x: -30, y: -32, w: 50, h: 50 }),
       ui.text('', { name: 'CountLabel', x: 34, y: -32, w: 80, h: 48, look: 'light', fontSize: 38 }),
     ),
   );
@@ -101,7 +101,7 @@ const levelList = panel(LevelListPage, (ui) => {
   });
   const stars = part(Particles, { spec: TURN_STARS, playOnEnable: false });
   const newMark = ui.node(
-    { name: 'newImg', y: -62, w: 96, h: 46, picture: 'kit/mark', active: false },
+    { name: 'newImg', y: -62, w: 96, h: 46, picture: 'kit/tag', active: false },
     ui.label('level_new', { look: 'light', fontSize: 28, w: 84, h: 40, y: 2, wrap: false }),
   );
   return ui.node(
@@ -152,31 +152,31 @@ function system(ui: Ui<Component>): Piece {
       sideButton(ui, 'Sprite/Button/task', 'city_tasks', { name: 'activityBtn' }),
     ),
     ui.node(
-      { name: 'LeftBtns', w: 140, h: 824, anchor: [0.5, 1], edges: { left: 8, top: 190 }, active: false },
-      ui.scroll({ name: 'Entries', w: 140, h: 768, edges: { top: 0, bottom: 56 }, flow: { gapY: 0 } }),
+      { name: 'LeftBtns', w: 150, h: 776, anchor: [0.5, 1], edges: { left: 4, top: 184 }, active: false },
+      ui.scroll({ name: 'Entries', w: 150, h: 720, edges: { top: 0, bottom: 56 }, flow: { gapY: 0 } }),
       ui.tappable(
         { name: 'OpenBtn', w: 100, h: 52, picture: 'kit/pill', edges: { bottom: 0 } },
         ui.sprite('kit/icon/arrow', { name: 'icon', w: 34, h: 34, scale: [1, -1] }),
       ),
-      moreButton(ui, 'MoreBtn', { left: 134, bottom: 100 }),
+      moreButton(ui, 'MoreBtn', { left: 142, bottom: 90 }),
     ),
     ui.scroll({
       name: 'TopBtns',
-      w: 756,
-      h: 128,
+      w: 750,
+      h: 144,
       horizontal: true,
-      edges: { left: 150, top: 190 },
+      edges: { left: 160, top: 184 },
       flow: { gapX: 0 },
     }),
-    moreButton(ui, 'TopMoreBtn', { left: 818, top: 314 }),
+    moreButton(ui, 'TopMoreBtn', { left: 772, top: 330 }),
   );
 }
 
 /** Counts the entries that are scrolled out of view, and leads to them. */
 const moreButton = (ui: Ui<Component>, name: string, edges: EdgeDistances): Piece =>
   ui.tappable(
-    { name, w: 88, h: 64, picture: 'kit/button/gold', edges, active: false },
-    ui.text('', { name: 'count', y: 3, w: 72, h: 48, look: 'title', fontSize: 36, wrap: false }),
+    { name, w: 136, h: 60, picture: 'kit/button/gold', edges, active: false },
+    ui.text('', { name: 'count', y: 3, w: 120, h: 46, look: 'light', fontSize: 32, wrap: false }),
   );
 
 /** The city page. The castle behind it belongs to the background. */

@@ -9,6 +9,7 @@ export const texts = {
   main_challenge: ['挑战', 'Challenge'],
 
   level_new: ['新', 'NEW'],
+  level_open_boxes: ['打开宝箱', 'Open Chests'],
   level_locked: ['通关前一关后解锁', 'Clear the previous stage first'],
   level_enemies: ['敌人（点击查看）', 'Enemies (tap one)'],
   level_drops: ['通关掉落', 'Drops'],
@@ -18,6 +19,7 @@ export const texts = {
   city_guild: ['协会', 'Guild'],
   city_morv: ['莫尔夫挑战', 'Morv'],
   city_tasks: ['任务', 'Tasks'],
+  city_more: ['还有{count}个', '{count} more'],
   unlock_skill_hint: ['战斗中可以抽到它的卡牌了', 'Look for its card in battle'],
   unlock_new_skill: ['解锁新法术', 'New Spell!'],
 
