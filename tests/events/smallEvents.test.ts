@@ -129,7 +129,7 @@ describe('the entry buttons', () => {
     const column = find('Entries/view/content');
     for (const entry of column.children) entry.active = true;
     await player.wait(0.1);
-    expect(textOf('MoreBtn/count')).toBe(`+${column.children.length - 6}`);
+    expect(textOf('MoreBtn/count')).toBe(`还有${column.children.length - 5}个`);
     await player.tap('MoreBtn', 'entry_Invite');
     expect(isOpen('wxInvite')).toBe(true);
   });
@@ -140,10 +140,10 @@ describe('the entry buttons', () => {
     const strip = find('TopBtns/view/content');
     for (const entry of strip.children) entry.active = true;
     await player.wait(0.1);
-    expect(textOf('TopMoreBtn/count')).toBe(`+${strip.children.length - 6}`);
+    expect(textOf('TopMoreBtn/count')).toBe(`还有${strip.children.length - 5}个`);
     const x = () => find('TopBtns').getComponent(ScrollView)!.getScrollOffset().x;
     await player.tap('TopMoreBtn');
-    expect(x()).toBe(126 * (strip.children.length - 6));
+    expect(x()).toBe(150 * (strip.children.length - 5));
     await player.tap('TopMoreBtn');
     expect(x()).toBe(0);
   });

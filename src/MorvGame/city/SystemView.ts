@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
+import { screen } from '#engine/screen';
 import { Label } from '#engine/widgets/Label';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
@@ -20,6 +21,7 @@ import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -33,10 +35,10 @@ const ACTIVITY_BUTTON = 'Common/btn/ActivityBtn';
 
 const FOLD_SECONDS = 0.3;
 const FOLDED_HEIGHT = 56;
-const ENTRY_HEIGHT = 128;
-/** More entries scroll, and a button beside them counts those out of view. */
-const MOST_LIST_HEIGHT = 6 * ENTRY_HEIGHT;
-const TOP_ENTRY_WIDTH = 126;
+const ENTRY_HEIGHT = 144;
+/** What the column leaves free above itself, for its fold button and for the level list. */
+const OTHER_HEIGHT = 1436;
+const TOP_ENTRY_WIDTH = 150;
 
 const open = (key: string, layer: LayerType) => openPanel(key, null, layer);
 
@@ -129,10 +131,16 @@ export class SystemView extends MBaseView {
     const column = this.getNode('LeftBtns')!;
     const entries = column.getChildByPath('Entries/view/content')!;
     column.getChildByName('Entries')!.active = share > 0;
-    column.height = FOLDED_HEIGHT + Math.min(entries.height, MOST_LIST_HEIGHT) * share;
+    const room = this.roomForEntries;
+    column.height = FOLDED_HEIGHT + Math.min(entries.height, room) * share;
     column.getChildByPath('OpenBtn/icon')!.angle = 180 * (1 - share);
-    const outOfView = Math.round((entries.height - MOST_LIST_HEIGHT) / ENTRY_HEIGHT);
+    const outOfView = Math.round((entries.height - room) / ENTRY_HEIGHT);
     showCount(column.getChildByName('MoreBtn')!, share === 1 ? outOfView : 0);
+  }
+
+  /** More entries scroll, and a button beside them counts those out of view. */
+  private get roomForEntries(): number {
+    return Math.floor((screen.height - OTHER_HEIGHT) / ENTRY_HEIGHT) * ENTRY_HEIGHT;
   }
 
   private countStrip(): void {
@@ -157,7 +165,9 @@ function scrollToOtherEnd(list: Node): void {
 
 function showCount(button: Node, outOfView: number): void {
   button.active = outOfView > 0;
-  button.getChildByName('count')!.getComponent(Label)!.string = `+${outOfView}`;
+  button.getChildByName('count')!.getComponent(Label)!.string = lang.format('city_more', {
+    count: outOfView,
+  });
 }
 
 function openRank(): void {

@@ -73,7 +73,8 @@ const { sin } = Math;
 const LIFT = 110;
 const BOTTOM = HEIGHT + LIFT;
 const SUN: Point = [800, 440];
-const CASTLE: Point = [540, 1130];
+/** Small enough to leave the sky behind the row of event buttons clear. */
+const CASTLE: Required<Stand> = [540, 1130, 0.78];
 const MILL: Point = [890, 1560];
 const COTTAGES: readonly (readonly [roof: string, stand: Required<Stand>])[] = [
   ['thatch', [92, 1480, 0.85]],
@@ -226,7 +227,7 @@ const land = backdrop(320, BOTTOM, () => [
     ],
     '#3c9c62',
   ),
-  wash('#14404840', oval(CASTLE[0] + 10, CASTLE[1] + 14, 390, 34)),
+  wash('#14404840', oval(CASTLE[0] + 10, CASTLE[1] + 12, 310, 28)),
   castle.map((wing) => stamps(wing, TOWN, [CASTLE], 1.2)),
   standing(bush, 70, [
     [176, 1156, 0.7],
@@ -325,18 +326,21 @@ function wornHero() {
 }
 
 function castleLife(): Piece[] {
-  const [x, y] = CASTLE;
+  const [x, y, scale] = CASTLE;
   const red = flipBook(flag, 0.9, { cloth: '#e8434f' });
   const hanging = flipBook(banner, 1.6, { cloth: '#e8434f' });
   const flags = Object.values(TOWERS).flatMap(([across, down, half, height]) =>
     (across ? [-across, across] : [0]).map((dx) =>
-      at([x + dx, y + down - tipOf(half, height) - 6, across ? 0.7 : 1], red((dx + 300) / 170)),
+      at(
+        [x + dx * scale, y + (down - tipOf(half, height) - 6) * scale, (across ? 0.7 : 1) * scale],
+        red((dx + 300) / 170),
+      ),
     ),
   );
   return [
     ...flags,
-    ...[-178, 178].map((dx, i) => at([x + dx, y - 130, 0.45], hanging(i / 2))),
-    at([x, y - GATEHOUSE], actor(wornHero, { strikesEvery: 7.2, lead: 2.4 })),
+    ...[-178, 178].map((dx, i) => at([x + dx * scale, y - 130 * scale, 0.45 * scale], hanging(i / 2))),
+    at([x, y - GATEHOUSE * scale], actor(wornHero, { strikesEvery: 7.2, lead: 2.4 })),
   ];
 }
 

@@ -1,4 +1,4 @@
-import { redPoint } from '#bundles/kit/itemCell';
+import { entryBadge } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
 import { part } from '#bundles/kit/Ui';
@@ -20,22 +20,22 @@ const TWINKLES: ParticleSpec = {
 /** An event's entry in the city, in the style of the buttons on the right. */
 export default bare((ui) =>
   ui.node(
-    { name: 'ActivityBtn', w: 126, h: 128 },
-    ui.sprite('MorvBundle/City/medallion', { y: 10, ...square(98) }),
+    { name: 'ActivityBtn', w: 150, h: 144 },
+    ui.sprite('MorvBundle/City/medallion', { y: 18, ...square(104) }),
     ui.sprite(
       '',
-      { name: 'icon', y: 13, ...square(82) },
+      { name: 'icon', y: 21, ...square(88) },
       ui.node({ name: 'effect', with: [part(Particles, { spec: TWINKLES })] }),
-      redPoint(ui, { x: 38, y: 26, ...square(30) }),
+      entryBadge(ui, { x: 38, y: 26, ...square(30) }),
     ),
     ui.text('', {
       name: 'nameLabel',
-      y: -37,
-      w: 126,
-      h: 50,
+      y: -38,
+      w: 148,
+      h: 64,
       look: 'light',
-      fontSize: 23,
-      lineHeight: 22,
+      fontSize: 30,
+      lineHeight: 28,
       wrap: true,
       overflow: 'shrink',
     }),
