@@ -1,5 +1,6 @@
 import { pveContracts } from '#main/net/contracts/pve';
 import { isRecord, textOf } from '#main/net/shape';
+import { Item } from '#main/player/items/Item';
 import type { LevelRecord } from '#main/player/records';
 import { Source } from '#server/Announcements';
 import { type Call, implement } from '#server/commands/command';
@@ -21,6 +22,12 @@ const SETTLED = 2;
 
 /** One battle in this many has a treasure chest. */
 const BOX_ODDS = 2;
+
+/**
+ * How many battles a day give their stamina back. Spent stamina counts towards tasks, so a battle that is started and
+ * voided again and again would complete them.
+ */
+const VOIDED_A_DAY = 3;
 
 /** The minimum seconds between two spawns. */
 const SPAWN_TICK = 0.7;
@@ -158,6 +165,16 @@ export const pveCommands = implement(pveContracts, {
     return { pveInfo };
   },
 
+  /** Ends a battle whose result was refused, and gives its stamina back. */
+  pve_game_void: ({ levelId }, call) => {
+    const { player } = call;
+    const ticket = closeTicket(call, 'campaign');
+    demand(ticket.levelId === levelId, ReplyCode.NotPossible, `Level ${levelId} is not being fought`);
+    countUse(player, 'voidedBattles', { limit: VOIDED_A_DAY });
+    player.character.global.fightLevel = 0;
+    grant(call, [{ id: Item.stamina, count: staminaCost(call, levelId) }]);
+  },
+
   /** Grants the rewards of a level already won at full health, without a battle. */
   pve_sweep: ({ levelId, count }, call) => {
     const { player, tables, clock } = call;
@@ -197,6 +214,8 @@ declare module '#server/player/PlayerState' {
   interface PlayerState {
     /** The rewards of the last won battle, kept until an ad doubles them. */
     doubleable: Stack[];
+    /** Today's battles that gave their stamina back. */
+    voidedBattles?: number;
   }
 }
 
@@ -216,8 +235,9 @@ export default family({
   capTimes({ tickets = {} }, { clock }) {
     for (const ticket of Object.values(tickets)) capTime(ticket, 'startedAt', clock.now);
   },
-  newDay({ character }) {
-    character.global.sweepCount = 0;
+  newDay(player) {
+    player.character.global.sweepCount = 0;
+    player.voidedBattles = 0;
   },
   scores: ({ character }) => ({ server: character.global.max_level }),
   tallies: ({ character }) => ({

@@ -28,6 +28,8 @@ import { clearCombatKeys } from '#main/ui/combatKeys';
 /** Per mille of the wall's maximum health. */
 const HEAL_CARD_SHARE = 300;
 const TEAM_SYNC_SECONDS = 3;
+/** How long a battle that a reload interrupted holds still, so that the player can find their place. */
+const BREATH_SECONDS = 3;
 
 /**
  * Runs one battle: builds its systems and heroes, steps them in a fixed order, and applies picked cards.
@@ -48,6 +50,7 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
   /** Unlike the state, this doesn't change again after the battlefield is cleared. */
   private isOver = false;
   private isSetUp = false;
+  private breath = BREATH_SECONDS;
   private isEnemiesTurn = false;
   private teamraidSkillcd = 3;
   private updateTeamraidcd = TEAM_SYNC_SECONDS;
@@ -274,7 +277,10 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     this._state = CombatState.InitObject;
   }
 
-  protected doInitObject(_dt: number): void {
+  /** Until the battle is set up, nothing can resume it early. */
+  protected doInitObject(dt: number): void {
+    this.breath -= dt;
+    if (this._model.reopen && this.breath > 0) return;
     this.isSetUp = true;
     this._state = CombatState.OtherThings;
   }

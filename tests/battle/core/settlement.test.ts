@@ -4,13 +4,15 @@ import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
 import { type Fight, startFight } from '#tests/battle/fight';
-import { tap } from '#tests/engine/headless';
+import { find, tap, textsOn } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 const reports = (fight: Fight) =>
@@ -117,11 +119,17 @@ it('a victory that the server does not hear of is kept until the player retries'
   expect(fight.record.character.pve[3].passCount).toBe(1);
 });
 
-it('a result that the server refuses ends in the city, with nothing to resume', async () => {
+it('a result that the server refuses ends in the city, which says so and gives the stamina back', async () => {
   const fight = await startFight({ strictServer: true });
+  const stamina = () => fight.record.character.items[Item.stamina].count;
+  const left = stamina();
   Core.message.dispatchEvent('GameSuccess');
   fight.until(() => fight.isInCity);
+  fight.run(2);
   expect([hasStoredBattle(), fight.record.character.pve[3]]).toEqual([false, undefined]);
+  expect(stamina()).toBe(left + ExcelMLevel.Inst.getDataById(3)!.psCost);
+  expect(ItemManager.Instance.GetItemCount(Item.stamina)).toBe(stamina());
+  expect(textsOn(find('Tips4'))).toContain(lang.format('battleVoided'));
 });
 
 it('an end screen that fails to open does not trap the player', async () => {

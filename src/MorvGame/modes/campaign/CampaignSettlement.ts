@@ -3,6 +3,7 @@ import { storage, system } from '#engine/system';
 import { Belongings } from '#game/battle/Belongings';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
+import { voidBattle } from '#game/modes/campaign/voidBattle';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
@@ -122,6 +123,7 @@ export class CampaignSettlement {
   private giveUp(): void {
     clearCombatKeys();
     Core.message.dispatchEvent('LeavingTheBattle');
+    voidBattle(this.levelId);
   }
 
   private showEndScreen(phase: string): void {

@@ -18,6 +18,7 @@ export const pveContracts = {
     },
     reply<{ pveInfo: LevelRecord }>(),
   ),
+  pve_game_void: contract({ levelId: whole(1) }),
   pve_sweep: contract({ levelId: idOrNone, count: whole(1, 10), sweepTicket: optional(flag) }),
   pve_perfect_pass_count: contract({}, reply<{ pveList: Keyed<{ count: number }> }>()),
   pve_pick_box_reward: contract({ levelId: whole(1), boxId: whole(1, 3) }),
