@@ -103,10 +103,12 @@ it('an upgrade is paid once, and shows in the details, on the book and in the ba
   expect(shows('btn_magic/RedPoint')).toBe(false);
 
   const damage = () => Number(textOf(find('value', find('attributes'))));
-  const promised = damage() + Number(textOf(find('next', find('attributes'))).slice(2));
+  const before = damage();
+  const promised = before + Number(textOf(find('next', find('attributes'))).slice(2));
   tap(UPGRADE);
   await page.tap(UPGRADE);
   expect([levelOnServer(page), textOf('top/level'), damage()]).toEqual([4, 'Lv.4', promised]);
+  expect(textOf('gains/Label')).toContain(`${before} → ${promised}`);
   expect([textOf(find('skillLV', page.book(FIRE))), shows('btn_magic/RedPoint')]).toEqual(['4', true]);
   expect(find('costs').children).toHaveLength(2);
 

@@ -8,6 +8,7 @@ import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -182,8 +183,11 @@ it('a double tap on "Replace" wears once, and the former piece returns to the ba
   expect(textsOn(find('ReplaceEquipUI'))).toEqual(
     expect.arrayContaining([textByKey('equip_tips_40'), textByKey('equip_tips_41')]),
   );
+  const before = LogicFormula.calculateTotalCE();
+  const promised = Number(textOf('better/value'));
   tap('wearBtn');
   await page.tap('wearBtn');
+  expect([promised, LogicFormula.calculateTotalCE() - before]).toEqual([expect.any(Number), promised]);
   expect(page.game.line.sent('equipment_wear')).toEqual([{ planId: 1, uid }]);
   expect(stage.root.find('ReplaceEquipUI')).toBeNull();
   expect(page.pieces.map(({ equipPos, quality }) => [equipPos, quality])).toEqual([[2, 1]]);

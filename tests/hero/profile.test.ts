@@ -57,6 +57,7 @@ describe('titles', () => {
     ]);
     tap('UpgradeBtn');
     await page.tap('UpgradeBtn');
+    expect(textOf('Note')).toContain('学徒Ⅲ');
     await page.closeRewards();
     expect([page.game.record.character.global.PlayerTitle, textOf('status/titleName')]).toEqual([3, '学徒Ⅲ']);
     expect(countOf(page.game.record, 'sk1009')).toBe(60);
@@ -69,6 +70,7 @@ describe('titles', () => {
     [{ playerLevel: 40, max_level: 39 }, '战力需达到21929'],
   ])('name the first condition that fails: %j', async (setup, tip) => {
     const page = await openCard({ PlayerTitle: 19, ...setup });
+    expect(find('UpgradeBtn').getComponent(Sprite)!.grayscale).toBe(true);
     await page.tap('UpgradeBtn');
     expect([page.toasts, page.game.line.sent('global_upgradePlayerTitle')]).toEqual([[tip], []]);
   });

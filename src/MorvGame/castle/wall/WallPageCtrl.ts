@@ -71,7 +71,11 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
   updateMoney(): void {
     const next = levelRow(wallLevel() + 1);
     this.view?.updateUpgradeNode(!!next);
-    if (next) this.view?.updateMoney(haveOfNeed(priceIn(Item.wallStones, next.consume)));
+    if (!next) return;
+    const stones = priceIn(Item.wallStones, next.consume);
+    const runes = priceIn(Item.wallRunes, next.breakconsume ?? 0);
+    this.view?.updateMoney(haveOfNeed(stones));
+    this.view?.dimUpgrade(!canPay(stones) || !canPay(runes));
   }
 
   updateWallSkin(): void {

@@ -1,6 +1,7 @@
 import type { SpriteFrame } from '#engine/assets';
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
+import { Sprite } from '#engine/widgets/Sprite';
 import type { WallPageCtrl } from '#game/castle/wall/WallPageCtrl';
 import { checkWallUpgrade } from '#game/city/common/castleBadges';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -43,6 +44,11 @@ export abstract class WallPageView extends BaseView {
 
   updateWallSkin(frame: SpriteFrame): void {
     this.setSprite(this.getNode('topBg/wall'), frame);
+  }
+
+  /** Greys the button while the player can't pay. */
+  dimUpgrade(isDim: boolean): void {
+    this.header('upgradeNode/upgradeBtn').getComponent(Sprite)!.grayscale = isDim;
   }
 
   updateUpgradeBtnRedPoint(isOn: boolean): void {

@@ -7,6 +7,8 @@ import { UIID } from '#main/ui/UIID';
 export interface AwardOptions {
   /** The rewards come from level boxes, so the dialog leads on to the next level. */
   isLevelBox?: boolean;
+  /** What the player has achieved, above the button. */
+  note?: string;
   onClose?(): void;
 }
 
@@ -16,11 +18,12 @@ export interface AwardOptions {
  */
 export function openLevelBoxAward(
   reply: RewardReply | null | undefined,
-  { isLevelBox = false, onClose }: AwardOptions = {},
+  { isLevelBox = false, note = '', onClose }: AwardOptions = {},
 ): void {
   const rewards = LevelBoxAwardCtrl.listOf(reply);
   openScreen(UIID.AwardDialog, LevelBoxAwardView, (view) => {
     view.isLevelBox = isLevelBox;
+    view.note = note;
     view.ctrl.setData(rewards);
     view.ctrl.setCloseCallBack(onClose);
   });

@@ -1,5 +1,4 @@
 import { type EquipItemCtrl, EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
-import { wornPiece } from '#game/equip/page/wornPiece';
 import type { EquipDetailView } from '#game/equip/upgrade/EquipDetailView';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { openEquipWashing } from '#game/equip/upgrade/openWashing';
@@ -10,6 +9,7 @@ import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { HttpEquipWear } from '#main/net/requests/HttpEquipPart';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
@@ -67,8 +67,7 @@ export class EquipDetailCtrl {
     if (isCandidate) view.updateColor();
     view.updateName(piece.name, piece.quality);
     view.updateBase(piece.totalAttackCE, piece.level, piece.quality);
-    if (isCandidate && !isShowNow)
-      view.updateChange(piece.totalAttackCE - (wornPiece(piece.equipPos)?.totalAttackCE ?? 0));
+    if (isCandidate && !isShowNow) view.updateChange(LogicFormula.powerGainOf(piece));
     view.updateBaseAttr(piece.getDesc(1) + piece.desc1Add);
     view.updateAddAttrs(this.attributeLines());
     const canForge = SPlayer.Inst.hGlobal.max_level >= systemConfigs.Equipment_Icon_Unlock;

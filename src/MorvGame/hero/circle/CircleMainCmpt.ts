@@ -210,6 +210,7 @@ export class CircleMainCmpt extends UICmpt {
     this.upgradeLabel.string = lang.format(isCap ? 'breakThrough' : 'upgrade');
     this.upgradePrice.string = priceText(price);
     this.upgradeRed.active = canAdvance();
+    this.upgradeOffer.getComponent(Sprite)!.grayscale = !canAdvance();
     showItemIcon(this.upgradeIcon, price.id);
   }
 

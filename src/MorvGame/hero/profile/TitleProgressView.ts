@@ -1,5 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import { Particles } from '#engine/motion/Particles';
+import { Sprite } from '#engine/widgets/Sprite';
 import { showPicture } from '#game/hero/fashion/fashionViews';
 import { celebrate } from '#game/hero/growthViews';
 import { CornucopiaInfo } from '#game/hero/profile/CornucopiaInfo';
@@ -68,6 +69,7 @@ export class TitleProgressView extends BaseView {
     this.showCondition('stage', SPlayer.Inst.hGlobal.max_level, stage);
     this.showCondition('power', power, strength);
     this.setNodeActive(this.getNode('UpgradeBtn'), !!conditions);
+    this.getNode('UpgradeBtn')!.getComponent(Sprite)!.grayscale = !canTakeTitle(power);
     this.setNodeActive(this.getNode('UpgradeBtn/RedPoint'), canTakeTitle(power));
     this.setNodeActive(this.getNode('highest'), !conditions);
   }

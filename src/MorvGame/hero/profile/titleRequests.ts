@@ -1,7 +1,8 @@
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
-import { cornucopiaState, currentTitle } from '#game/hero/profile/titleRules';
+import { cornucopiaState, currentTitle, titleRow } from '#game/hero/profile/titleRules';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import type { ReplyOf } from '#main/net/contract';
 import { CornucopiaRefusal } from '#main/net/contracts/title';
@@ -17,7 +18,7 @@ export function sendPTUpgrade(done: () => void): void {
     hGlobal.PlayerTitlePrivilege = reply.PlayerTitlePrivilege;
     hGlobal.PlayerTitle = currentTitle() + 1;
     playerInfo.global.PlayerTitle = hGlobal.PlayerTitle;
-    showRewards(reply);
+    showRewards(reply, lang.format('profilePromoted', { val: titleRow(currentTitle())?.titleName }));
     Core.message.dispatchEvent('update_CERed');
     Core.message.dispatchEvent('upgradeTitle');
     done();
@@ -40,7 +41,7 @@ function explainRefusal(code: number): void {
     TipsMgr.show(textByKey('morv_common_tips_35', cornucopiaState().max));
 }
 
-function showRewards(reply: ReplyOf<'global_pickCornucopiaReward'>): void {
+function showRewards(reply: ReplyOf<'global_pickCornucopiaReward'>, note?: string): void {
   ItemManager.Instance.UpdateItems(reply.items);
-  openLevelBoxAward(reply);
+  openLevelBoxAward(reply, { note });
 }

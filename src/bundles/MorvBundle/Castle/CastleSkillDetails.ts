@@ -3,6 +3,7 @@ import { once } from '#bundles/battle/wall/motion';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { bare } from '#bundles/kit/Layout';
 import { FROM_LEFT, WHOLE } from '#bundles/kit/places';
+import { fitted } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import { type BareUi, part } from '#bundles/kit/Ui';
 import skillCard from '#bundles/MorvBundle/Castle/skill/SkillCard';
@@ -16,6 +17,8 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 const PANEL = { w: 980, h: 1720 };
 const HEADER_Y = 680;
 const ICON = { x: -306, y: 0 };
+/** Covers the description, from the icon on. */
+const GAINS = { w: 604, h: 176, x: 434, y: -40 };
 const PAGE = { w: 900, h: 1212, y: -199 };
 const TAB = { w: 440, h: 88 };
 
@@ -56,7 +59,7 @@ const top = (ui: BareUi) =>
         align: 'left',
         wrap: true,
       }),
-      ui.button('skillDesc', { name: 'descBtn', tone: 'blue', w: 190, h: 60, x: 196, y: -66 }),
+      ui.button('skillDesc', { name: 'descBtn', tone: 'blue', w: 210, h: 68, size: 32, x: 186, y: -64 }),
     ),
   );
 
@@ -146,6 +149,17 @@ const upgradeEffect = (ui: BareUi) =>
       with: [once(1, { scale: [0.4, 1.1, 1.25, 1.35], angle: [0, -70], opacity: [255, 255, 160, 0] })],
     }),
     ui.use(starBurst(ui), { name: 'fx_shengji_001' }),
+    ui.sprite(
+      'kit/panel/dark',
+      {
+        name: 'gains',
+        ...GAINS,
+        opacity: 0,
+        active: false,
+        with: [once(3, { opacity: [0, 255, 255, 255, 255, 255, 255, 0] })],
+      },
+      ui.text('', { name: 'Label', ...fitted(GAINS.w - 40, GAINS.h - 24, 44), look: 'gold', wrap: true }),
+    ),
   );
 
 export default bare((ui) =>

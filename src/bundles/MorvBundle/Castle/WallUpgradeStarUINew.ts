@@ -81,7 +81,7 @@ export default panel(WallUpgradeStarUINewCmpt, (ui) => {
       ui.button('sz', { node: 'btnUse', tone: 'blue', ...BUTTON, tap: 'onRemove' }),
       ui.button('removal', { node: 'btnRemove', tone: 'red', ...BUTTON, tap: 'onRemove' }),
       ui.button('', {
-        name: 'btnStarUp',
+        node: 'btnStarUp',
         nodeIn: 'hides',
         tone: 'green',
         ...BUTTON,

@@ -1,3 +1,4 @@
+import { once } from '#bundles/battle/wall/motion';
 import { bare } from '#bundles/kit/Layout';
 import { FROM_LEFT } from '#bundles/kit/places';
 import { bookArt } from '#bundles/screens/castle/pieces';
@@ -22,6 +23,15 @@ export default bare((ui) =>
       x: -200,
       y: 2,
       anchor: FROM_LEFT,
+    }),
+    ui.sprite('kit/panel/row', {
+      name: 'flash',
+      ...SIZE,
+      color: '#ffd86a',
+      glow: true,
+      opacity: 0,
+      active: false,
+      with: [once(2.2, { opacity: [0, 230, 40, 230, 40, 230, 0] })],
     }),
   ),
 );

@@ -1,11 +1,12 @@
 import { bare } from '#bundles/kit/Layout';
+import { WHOLE } from '#bundles/kit/places';
 import { part } from '#bundles/kit/Ui';
 import { type ParticleSpec, Particles } from '#engine/motion/Particles';
 import { POWER_BANNER_SCALE } from '#game/city/rewards/AttackUpgradeEffectView';
 import { ParticleCtrl } from '#main/core/view/ParticleCtrl';
 
-/** Below the wall's figures, and above the headings of the dialogs that celebrate an upgrade. */
-const Y = 615;
+/** Over the top bar, so that it leaves what was upgraded in view. */
+const PLACE = { h: 200, edges: { centerX: 0, top: 40 } };
 
 const sparks: ParticleSpec = {
   burst: 26,
@@ -22,13 +23,13 @@ const sparks: ParticleSpec = {
 
 export default bare((ui) =>
   ui.node(
-    {},
+    WHOLE,
     ui.node(
-      { name: 'fx_guanqiaqiehuan_001', y: Y, with: [part(ParticleCtrl, { unPlayOnEnable: true })] },
+      { name: 'fx_guanqiaqiehuan_001', ...PLACE, with: [part(ParticleCtrl, { unPlayOnEnable: true })] },
       ...[-280, 0, 280].map((x) => ui.node({ x, with: [part(Particles, { spec: sparks })] })),
     ),
     ui.node(
-      { name: 'bg', y: Y },
+      { name: 'bg', ...PLACE },
       ui.node(
         { scale: 1 / POWER_BANNER_SCALE },
         ui.sprite('kit/glow', { w: 1200, h: 380, color: '#ffb938', opacity: 150, glow: true }),

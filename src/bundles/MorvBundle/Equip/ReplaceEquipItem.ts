@@ -20,8 +20,8 @@ export default bare((ui) => {
   const change = (name: string, arrow: string, color: string) =>
     ui.node(
       { name, picture: 'kit/pill', x: 334, y: -52, w: 172, h: 72, active: false },
-      ui.sprite(`MorvBundle/Equip/${arrow}`, { x: -54, w: 48, h: 48 }),
-      ui.text('', { name: 'value', ...fitted(106, 56, 42), x: 22, color }),
+      ui.sprite(`MorvBundle/Equip/${arrow}`, { x: -62, w: 38, h: 38 }),
+      ui.text('', { name: 'value', ...fitted(126, 56, 42), x: 18, color }),
     );
   const section = (name: string, lines: number) =>
     ui.column(
@@ -42,7 +42,7 @@ export default bare((ui) => {
       ui.column(
         { name: 'bg', align: 'start', gapY: 6 },
         ...Array.from({ length: lines }, (_, i) =>
-          ui.text('', { name: `lab${i + 1}`, fontSize: 36, ...(i === 3 && { color: '#c2610c' }) }),
+          ui.text('', { name: `lab${i + 1}`, fontSize: 36, ...(i === 3 && { color: '#a64a06' }) }),
         ),
       ),
     );
@@ -69,7 +69,7 @@ export default bare((ui) => {
         ),
         fact('combatPower', 'equipQuality', -124, 200),
         fact('levelBg', 'equipLevel', 54, 124),
-        ui.label('equipPower', { ...fitted(110, 38, 28), x: 188, y: -30, align: 'left', color: PALE }),
+        ui.label('equipScore', { ...fitted(110, 38, 28), x: 188, y: -30, align: 'left', color: PALE }),
         ui.text('', {
           name: 'unknowValue',
           ...fitted(110, 48, 38),

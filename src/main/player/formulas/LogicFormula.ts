@@ -112,6 +112,17 @@ export class LogicFormula {
     return power;
   }
 
+  /** Returns how much combat power the current plan would gain or lose with this piece in place of the worn one. */
+  static powerGainOf(candidate: EquipBackpack): number {
+    const worn = [...wornIn(SPlayer.Inst.hEquipments.planId)];
+    const powerWith = (pieces: readonly EquipBackpack[]) => {
+      const shares = pieces.map(({ uid, totalAttackCE }) => ({ uid, attack: totalAttackCE }));
+      return combatPower(powerTerms({ ...currentBuild(), pieces: () => shares }, powerSettings()));
+    };
+    const others = worn.filter(({ equipPos }) => equipPos !== candidate.equipPos);
+    return powerWith([...others, candidate]) - powerWith(worn);
+  }
+
   /** Returns the strongest series bonus unlocked by each skill. */
   static getAllSkillUpgradeEffect(other = false): SeriesBonus[] {
     const { hSkills, hSkillsOther } = SPlayer.Inst;

@@ -3,6 +3,7 @@ import { widgetOf } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Flow } from '#engine/widgets/Flow';
 import { ScrollView } from '#engine/widgets/ScrollView';
+import { Sprite } from '#engine/widgets/Sprite';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { showCards } from '#game/castle/book/details/cardTab';
 import { effectLinesOf } from '#game/castle/book/details/effectLines';
@@ -13,6 +14,7 @@ import { upgradeSkill } from '#game/castle/book/details/upgradeSkill';
 import { coverOf, seriesOf } from '#game/castle/book/skillKinds';
 import { SpecialSkillsView } from '#game/castle/book/tree/SpecialSkillsView';
 import { PropNodeFactory } from '#game/city/cells/PropNodeFactory';
+import { canUpgradeSkill } from '#game/city/common/castleBadges';
 import { costMarkup } from '#game/city/items/costMarkup';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -186,6 +188,7 @@ export class CastleSkillDetailsView extends MBaseView {
     this.part(`${BOTTOM}/lockLabel`).active = isLocked;
     for (const name of ['upgradeBtn', 'costs', 'caption', 'icon'])
       this.part(`${BOTTOM}/${name}`).active = canRise;
+    this.part(`${BOTTOM}/upgradeBtn`).getComponent(Sprite)!.grayscale = !canUpgradeSkill(this.skill);
     this.part(`${BOTTOM}/costs`).destroyAllChildren();
     this.costRound++;
     if (!canRise) return;
@@ -214,13 +217,22 @@ export class CastleSkillDetailsView extends MBaseView {
     upgradeSkill(this.skill, () => {
       if (!this.isValid) return;
       this.showLevel();
+      this.showGains();
       this.playUpgradeEffect();
     });
   }
 
+  /** Tells what the new level has changed, and flashes the milestone that it has reached. */
+  private showGains(): void {
+    const { id, level } = this.skill;
+    this.setLabelStr(this.getNode('EffectNode/gains/Label'), gainsOf(id, level).join('\n'));
+    const cells = this.part(`${MAIN_TAB}/effects/view/content`).getComponentsInChildren(SkillCell);
+    for (const cell of cells) if (cell.level === level) cell.flash();
+  }
+
   private playUpgradeEffect(): void {
     playEffect(EmSoundConfig.S25);
-    for (const name of ['magic_img_5', 'fx_shengji_001']) replay(this.part(`EffectNode/${name}`));
+    for (const name of ['magic_img_5', 'fx_shengji_001', 'gains']) replay(this.part(`EffectNode/${name}`));
     punch(this.part('bg/top/level'), 1.35);
     this.unschedule(this.hideFlash);
     this.scheduleOnce(this.hideFlash, FLASH_SECONDS);
@@ -245,6 +257,16 @@ export class CastleSkillDetailsView extends MBaseView {
   _showSkillQuickTips(): void {
     SpecialSkillsView.open(this.skill.id);
   }
+}
+
+/** Returns lines such as "Damage 64 → 67" for what a skill's level has changed. */
+function gainsOf(skill: number, level: number): string[] {
+  const attack = LogicFormula.calculateTotalAttack();
+  const [before, now] = [level - 1, level].map((each) => new SkillAttributes(skill, each, attack));
+  return GlobalData.g_currentLanguage[`skillAttributesName_${skill}`].flatMap(({ des, attr }) => {
+    const [old, risen] = [before, now].map((attributes) => attributes.get(attr).totalValue);
+    return old === risen ? [] : `${des} ${old} → ${risen}`;
+  });
 }
 
 /** Effects start when their node is enabled. */

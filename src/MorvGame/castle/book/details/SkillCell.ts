@@ -20,6 +20,11 @@ export class SkillCell extends MBaseView {
   private line: EffectLine;
   private skill: SkillModel;
 
+  /** The skill level that brings this gain. */
+  get level(): number {
+    return this.line.level;
+  }
+
   override onLoad(): void {
     this.listen(Core.message, 'onShowSkillCell', (_event, effectId) => {
       if (this.line.attrType !== EShowSKillAttrType.UnLockCard && effectId === this.line.effect.id)
@@ -39,11 +44,19 @@ export class SkillCell extends MBaseView {
     text.string = markupOf(line);
     text.arrange();
     const height = text.node.height > ONE_LINE ? HIGH_CELL : LOW_CELL;
-    for (const node of [this.node, this.getNode('cover')!]) node.setSize(CELL_WIDTH, height);
+    for (const node of [this.node, this.getNode('cover')!, this.getNode('flash')!])
+      node.setSize(CELL_WIDTH, height);
 
     const links = text.node.getComponent(RichTextClick) ?? text.node.addComponent(RichTextClick);
     links.setCallBack(() => this.showCard());
     links.setCallBack1(() => this.showOtherCard());
+  }
+
+  /** Celebrates that the skill has reached this line. */
+  flash(): void {
+    const flash = this.getNode('flash')!;
+    flash.active = false;
+    flash.active = true;
   }
 
   private showCard(): void {

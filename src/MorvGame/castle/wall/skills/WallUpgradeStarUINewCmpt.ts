@@ -2,7 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import type { Sprite } from '#engine/widgets/Sprite';
+import { Sprite } from '#engine/widgets/Sprite';
 import { openSkillLevels } from '#game/castle/wall/openWallPanel';
 import { clearSlot, placeSkill } from '#game/castle/wall/skills/placeSkill';
 import {
@@ -64,6 +64,7 @@ export class WallUpgradeStarUINewCmpt extends UICmpt {
   maxIcon: Node;
   btnUse: Node;
   btnRemove: Node;
+  btnStarUp: Node;
   btnLabel: Label;
 
   /** Hidden at the last level. */
@@ -119,6 +120,7 @@ export class WallUpgradeStarUINewCmpt extends UICmpt {
     this.format2(this.desc1, lv > 0 ? skill.skilldesc1 : '', lv, skill.getForamt(lv));
     this.format2(this.desc2, skill.skilldescs[lvNext - 1], lvNext, skill.getForamt(lvNext));
     this.propItemCost.string = haveOfNeed(piecePrice(skill));
+    this.btnStarUp.getComponent(Sprite)!.grayscale = !canPay(piecePrice(skill));
     this.btnRemove.active = this.slotId !== null;
     this.btnUse.active = this.slotId === null;
     showSkillPicture(skill, this.kuang, this.icon);

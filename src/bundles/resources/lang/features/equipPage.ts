@@ -19,6 +19,7 @@ export const texts = {
   equipBagHint: ['点击物品查看用途', 'Tap an item to see what it is for'],
   equipTotals: ['属性总览', 'All Attributes'],
   equipPower: ['战力', 'Power'],
+  equipScore: ['评分', 'Score'],
   equipLevel: ['等级', 'Slot level'],
   equipQuality: ['品质', 'Quality'],
   forgeTitle: ['装备强化', 'Forge'],
