@@ -269,7 +269,9 @@ function checkStacks(data: StaticData): string[] {
   );
 }
 
-const places = (words: string) => [...words.matchAll(/\{\w+\}/g)].map(String).sort().join();
+/** The names of the values that a text fills in. */
+const places = (words: string) =>
+  [...new Set([...words.matchAll(/\{(\w+)[|}]/g)].map(([, name]) => name))].sort().join();
 
 function checkTexts({ translate }: StaticData): string[] {
   const seen = new Set<string>();

@@ -72,6 +72,7 @@ describe('texts of an English run', () => {
     ['{0}-{1}', ['x', 'y'], false, 'x-y'],
     ['', 5, false, ''],
     ['{val} {val|day|days}', 1, false, '1 day'],
+    ['{val|once|# times}', 5, false, '5 times'],
     ['{left} {left|day|days}', { left: 0 }, false, '0 days'],
   ])('"%s" filled with %j', async (key, values, percent, text) => {
     await lang.initData();

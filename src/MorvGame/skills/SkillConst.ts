@@ -68,7 +68,7 @@ export enum EmSkillCard {
   Card113 = 113,
   /** Ice Cone, Freezing Shards: Shards freeze enemies for 1 s. */
   Card114 = 114,
-  /** Lightning Strike, Paralysing Strike: Strikes paralyse enemies for 1 s. */
+  /** Lightning Strike, Paralyzing Strike: Strikes paralyze enemies for 1 s. */
   Card116 = 116,
   /** Lightning Strike, Chained Thunder: Damage +15%, and kills send lightning to another enemy. */
   Card117 = 117,
@@ -110,13 +110,13 @@ export enum EmSkillCard {
   Card139 = 139,
   /** Frost Nova, Brittle: Frozen enemies take 30% more from novas. */
   Card140 = 140,
-  /** Chain Lightning, Numbing Current: Damage +10%, paralyses for 0.8 s. */
+  /** Chain Lightning, Numbing Current: Damage +10%, paralyzes for 0.8 s. */
   Card142 = 142,
   /** Chain Lightning, Sparking Blast: Sets off explosions where it strikes. */
   Card143 = 143,
   /** Chain Lightning, Electric Fire: Explosions deal 50% more damage and set enemies on fire. */
   Card144 = 144,
-  /** Chain Lightning, Induction: Paralysed enemies shock a neighbour when hit. */
+  /** Chain Lightning, Induction: Paralyzed enemies shock a neighbor when hit. */
   Card145 = 145,
   /** Meteor, Great Meteor: Meteors grow larger. */
   Card147 = 147,
@@ -140,7 +140,7 @@ export enum EmSkillCard {
   Card160 = 160,
   /** Hurricane, Child of the Storm: The first hit leaves a little tornado. */
   Card161 = 161,
-  /** Hurricane, Static: Bursts deal 50% more damage and paralyse. */
+  /** Hurricane, Static: Bursts deal 50% more damage and paralyze. */
   Card162 = 162,
   /** Hurricane, Breezes: Every hit splits off a breeze that pierces. */
   Card163 = 163,
@@ -330,7 +330,7 @@ export enum EmSkillCard {
   Card283 = 283,
   /** Hurricane, Piercing Wind: Pierces one more enemy. */
   Card284 = 284,
-  /** Hurricane, Favour of the Wind: Damage +15%, and casts once more. */
+  /** Hurricane, Favor of the Wind: Damage +15%, and casts once more. */
   Card285 = 285,
   /** Ball Lightning, Stronger Ball: Balls deal 50% more damage. */
   Card286 = 286,
@@ -338,7 +338,7 @@ export enum EmSkillCard {
   Card287 = 287,
   /** Ball Lightning, Quick Ball: Damage +15%, moves faster. */
   Card288 = 288,
-  /** Ball Lightning, Numbing Touch: Paralyses 1 s longer. */
+  /** Ball Lightning, Numbing Touch: Paralyzes 1 s longer. */
   Card289 = 289,
   /** Rolling Log, Log after Log: Sends one more log. */
   Card290 = 290,
@@ -348,7 +348,7 @@ export enum EmSkillCard {
   Card292 = 292,
   /** Rolling Log, Super Tank: A huge tank crushes instead of pushing, damage +80%. */
   Card293 = 293,
-  /** Electric Net, Deep Numbness: Damage +10%, paralyses 1 s longer. */
+  /** Electric Net, Deep Numbness: Damage +10%, paralyzes 1 s longer. */
   Card294 = 294,
   /** Ball Lightning, Great Ball: Balls are 40% larger. */
   Card295 = 295,
@@ -360,7 +360,7 @@ export enum EmSkillCard {
   Card298 = 298,
   /** Frost Nova, Absolute Zero: Freezes twice as long at the heart of a nova. */
   Card300 = 300,
-  /** Lightning Strike, Mighty Bolts: Bolts deal 50% more damage and paralyse. */
+  /** Lightning Strike, Mighty Bolts: Bolts deal 50% more damage and paralyze. */
   Card301 = 301,
   /** Meteor, Hot Ashes: Burning ground deals 60% more damage. */
   Card302 = 302,
@@ -517,7 +517,7 @@ export enum EmSkillUpgradeEffect {
   Effect11003 = 11003,
   /** Ice Cone: Cones Abreast can turn up in battle. */
   Effect11004 = 612,
-  /** Ice Cone: Damage to paralysed enemies +30%. */
+  /** Ice Cone: Damage to paralyzed enemies +30%. */
   Effect11005 = 613,
   /** Ice Cone: Cones bounce off the edges once. */
   Effect11006 = 614,
@@ -656,7 +656,7 @@ export enum EmSkillUpgradeEffect {
   Effect15205 = 650,
   /** Electric Net: Net upon Net adds twice as much damage. */
   Effect15206 = 651,
-  /** Electric Net: Enemies killed by the net shock a neighbour. */
+  /** Electric Net: Enemies killed by the net shock a neighbor. */
   Effect15207 = 652,
 
   /** Grenade: May deal double damage (20%). */

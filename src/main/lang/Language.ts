@@ -73,8 +73,8 @@ export class Language {
   }
 
   /**
-   * Fills the placeholders of a text key or a ready text: "{days}" with the value, and "{days|day|days}" with the
-   * word that fits it. `percent` multiplies each value by 100.
+   * Fills the placeholders of a text key or a ready text: "{days}" with the value, and "{days|once|# times}"
+   * with the words that fit it. `percent` multiplies each value by 100.
    */
   format(key: Wording | null | undefined, values?: FormatValues | null, percent = false): ReadyText {
     if (!key) return ready('');
@@ -85,7 +85,7 @@ export class Language {
       /\{([^}|]*)(?:\|([^}|]*)\|([^}|]*))?\}/g,
       (place, name: string, one?: string, many = '') => {
         const value = named[name] ?? place;
-        if (one !== undefined) return Number(value) === 1 ? one : many;
+        if (one !== undefined) return (Number(value) === 1 ? one : many).replace('#', String(value));
         return String(percent ? Number(value) * 100 : value);
       },
     );
@@ -97,7 +97,7 @@ export class Language {
   }
 
   get separator(): string {
-    return { en: ',', kr: ', ', cn: '、', tw: '、' }[this.currentLanguage];
+    return { en: ', ', kr: ', ', cn: '、', tw: '、' }[this.currentLanguage];
   }
 
   get space(): string {

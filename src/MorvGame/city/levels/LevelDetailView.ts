@@ -53,8 +53,7 @@ export class LevelDetailView extends Component {
   setNumberOfPasses(count: number): void {
     if (!this.isValid) return;
     const suffix = textByKey('level_detail_number_of_passes_suffix');
-    const gap = /^[a-z]/i.test(suffix) ? ' ' : '';
-    this.passes.string = [textByKey('level_detail_number_of_passes'), count, suffix].join(gap);
+    this.passes.string = textByKey('level_detail_number_of_passes') + count + suffix;
   }
 
   addDrop(cell: Node): void {

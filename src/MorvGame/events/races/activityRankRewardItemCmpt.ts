@@ -12,7 +12,7 @@ export class activityRankRewardItemCmpt extends RankTierRow {
 
   show(): void {
     const { rank_min: from, rank_max: to, reward } = this._params;
-    this.rankText.string = textByIndex(212, from === to ? from : `${from}~${to}`);
+    this.rankText.string = textByIndex(212, from === to ? from : `${from} - ${to}`);
     this.ownMark.active = from <= this.ownRank && this.ownRank <= to;
     this.showTier(from, reward);
   }

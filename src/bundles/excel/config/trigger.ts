@@ -224,7 +224,7 @@ const ofSkills: readonly Rule[] = [
   rule(
     1065,
     skill(101),
-    'Missiles may paralyse',
+    'Missiles may paralyze',
     changeFor(
       monsters,
       [
@@ -329,7 +329,7 @@ const ofTheWall: readonly Rule[] = [
   'Lays a mine every so many seconds',
   'Mine damage up',
   'May take no damage',
-  'Paralyses attackers',
+  'Paralyzes attackers',
   'Throws attackers back',
   'Throws them back farther',
   'Arcane sweeps when monsters reach the wall',

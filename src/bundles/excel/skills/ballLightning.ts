@@ -31,7 +31,7 @@ export const ballLightning: Skill = {
       times: 2,
     }),
     card(295, ['巨型电球', 'Great Ball'], ['闪电球变大40%', 'Balls are 40% larger'], [400], { times: 2 }),
-    card(289, ['强电麻痹', 'Numbing Touch'], ['麻痹延长1秒', 'Paralyses 1 s longer'], [1], {
+    card(289, ['强电麻痹', 'Numbing Touch'], ['麻痹延长1秒', 'Paralyzes 1 s longer'], [1], {
       tier: Tier.Promote,
     }),
     card(165, ['磁力', 'Magnetism'], ['伤害+10%，吸引附近的敌人', 'Damage +10%, draws enemies in'], [100], {

@@ -6,7 +6,7 @@ export const electricNet: Skill = {
   name: text('电磁网', 'Electric Net'),
   about: text(
     '撒开电网，网中的敌人反复被电击和麻痹。',
-    'Spreads a net that shocks and paralyses those inside, pulse by pulse.',
+    'Spreads a net that shocks and paralyzes those inside, pulse by pulse.',
   ),
   card: text('撒开电网，电击网中的敌人', 'Spreads a net that shocks those inside'),
   series: Series.Electric,
@@ -32,7 +32,7 @@ export const electricNet: Skill = {
     card(
       294,
       ['强力麻痹', 'Deep Numbness'],
-      ['伤害+10%，麻痹延长1秒', 'Damage +10%, paralyses 1 s longer'],
+      ['伤害+10%，麻痹延长1秒', 'Damage +10%, paralyzes 1 s longer'],
       [100, 1],
       {
         unlock: 4,
@@ -102,6 +102,6 @@ export const electricNet: Skill = {
         card: 274,
       },
     ),
-    upgrade(652, ['被网击杀的敌人向旁人放电', 'Enemies killed by the net shock a neighbour'], [400]),
+    upgrade(652, ['被网击杀的敌人向旁人放电', 'Enemies killed by the net shock a neighbor'], [400]),
   ],
 };

@@ -29,7 +29,7 @@ export const hurricane: Skill = {
     }),
     card(
       285,
-      ['风之眷顾', 'Favour of the Wind'],
+      ['风之眷顾', 'Favor of the Wind'],
       ['伤害+15%，多施放1次飓风', 'Damage +15%, and casts once more'],
       [150, 1],
       {
@@ -87,7 +87,7 @@ export const hurricane: Skill = {
     card(
       162,
       ['静电真空', 'Static'],
-      ['爆开伤害+50%，并使敌人麻痹', 'Bursts deal 50% more damage and paralyse'],
+      ['爆开伤害+50%，并使敌人麻痹', 'Bursts deal 50% more damage and paralyze'],
       [500],
       {
         needs: [159],

@@ -44,7 +44,7 @@ export const lightningChain: Skill = {
     card(
       142,
       ['麻痹电流', 'Numbing Current'],
-      ['伤害+10%，使敌人麻痹0.8秒', 'Damage +10%, paralyses for 0.8 s'],
+      ['伤害+10%，使敌人麻痹0.8秒', 'Damage +10%, paralyzes for 0.8 s'],
       [100],
       {
         not: [173],
@@ -83,7 +83,7 @@ export const lightningChain: Skill = {
     card(
       145,
       ['感应电流', 'Induction'],
-      ['被麻痹的敌人受伤时向旁人放电', 'Paralysed enemies shock a neighbour when hit'],
+      ['被麻痹的敌人受伤时向旁人放电', 'Paralyzed enemies shock a neighbor when hit'],
       [400],
       {
         needs: [142],

@@ -34,8 +34,8 @@ export const lightningStroke: Skill = {
     card(236, ['雷爆扩散', 'Wide Thunder'], ['雷爆范围+35%', 'Thunder reaches 35% farther'], [350]),
     card(
       116,
-      ['麻痹雷击', 'Paralysing Strike'],
-      ['雷击使敌人麻痹1秒', 'Strikes paralyse enemies for 1 s'],
+      ['麻痹雷击', 'Paralyzing Strike'],
+      ['雷击使敌人麻痹1秒', 'Strikes paralyze enemies for 1 s'],
       [],
       {
         tier: Tier.Promote,
@@ -68,7 +68,7 @@ export const lightningStroke: Skill = {
     card(
       301,
       ['强力雷矢', 'Mighty Bolts'],
-      ['雷矢伤害+50%，并使敌人麻痹', 'Bolts deal 50% more damage and paralyse'],
+      ['雷矢伤害+50%，并使敌人麻痹', 'Bolts deal 50% more damage and paralyze'],
       [500],
       {
         needs: [120],

@@ -5,44 +5,45 @@ import { Item } from '#main/player/items/Item';
 
 /**
  * Task kinds, shared by all events. The number also selects the city page that the task links to; "#" is the
- * target count, and "[chest|chests]" the word that fits it.
+ * target count, and "[# chest|# chests]" the words that fit it.
  */
 const kinds: Readonly<Record<number, readonly [cn: string, en: string]>> = {
   1: ['开启宝箱#次', 'Open # shop [chest|chests]'],
-  2: ['挑战主线关卡#次', 'Fight in # [stage|stages]'],
-  3: ['合成宝石#次', 'Combine gems # [time|times]'],
-  4: ['击败怪物#个', 'Defeat # [monster|monsters]'],
-  5: ['强化装备#次', 'Enhance gear # [time|times]'],
-  6: ['挑战深渊#次', 'Enter the Abyss # [time|times]'],
-  7: ['分解装备#件', 'Dismantle # [piece|pieces] of gear'],
-  8: ['洗炼装备#次', 'Refine gear # [time|times]'],
+  2: ['挑战主线关卡#次', 'Fight in [# stage|# stages]'],
+  3: ['合成宝石#次', 'Combine gems [once|# times]'],
+  4: ['击败怪物#个', 'Defeat [# monster|# monsters]'],
+  5: ['强化装备#次', 'Enhance gear [once|# times]'],
+  6: ['挑战深渊#次', 'Enter the Abyss [once|# times]'],
+  7: ['分解装备#件', 'Dismantle [# piece|# pieces] of gear'],
+  8: ['洗炼装备#次', 'Refine gear [once|# times]'],
   9: ['领取巡逻奖励#次', 'Collect # patrol [reward|rewards]'],
-  10: ['消耗钻石#颗', 'Spend # [diamond|diamonds]'],
-  11: ['快速巡逻#次', 'Use Quick Sweep # [time|times]'],
-  12: ['补充体力#次', 'Refill energy # [time|times]'],
-  14: ['挑战封魔之地#次', 'Fight in the Sealed Land # [time|times]'],
+  10: ['消耗钻石#颗', 'Spend [# diamond|# diamonds]'],
+  11: ['快速巡逻#次', 'Use Quick Sweep [once|# times]'],
+  12: ['补充体力#次', 'Refill energy [once|# times]'],
+  14: ['挑战封魔之地#次', 'Fight in the Sealed Land [once|# times]'],
   15: ['完成联合守卫#次', 'Finish # team [raid|raids]'],
-  17: ['在资源商城购买#次', 'Buy # [thing|things] in the Resource Store'],
+  17: ['在资源商城购买#次', 'Buy [# thing|# things] in the Resource Store'],
   702: ['通关主线第#关', 'Clear stage #'],
   705: ['完成每日任务#个', 'Finish # daily [task|tasks]'],
   706: ['玩家等级达到#级', 'Reach player level #'],
-  709: ['扫荡关卡#次', 'Sweep # [stage|stages]'],
-  710: ['从商店宝箱获得装备#件', 'Draw # [piece|pieces] of gear from chests'],
-  712: ['从商店宝箱获得宝石#颗', 'Draw # [gem|gems] from chests'],
+  709: ['扫荡关卡#次', 'Sweep [# stage|# stages]'],
+  710: ['从商店宝箱获得装备#件', 'Draw [# piece|# pieces] of gear from chests'],
+  712: ['从商店宝箱获得宝石#颗', 'Draw [# gem|# gems] from chests'],
   714: ['深渊到达第#层', 'Reach floor # of the Abyss'],
   715: ['装备部位总等级达到#级', 'Raise your gear slots to # levels in all'],
-  716: ['升级技能#次', 'Upgrade spells # [time|times]'],
+  716: ['升级技能#次', 'Upgrade spells [once|# times]'],
   717: ['消耗体力#点', 'Spend # energy'],
-  719: ['镶嵌宝石#颗', 'Socket # [gem|gems]'],
+  719: ['镶嵌宝石#颗', 'Socket [# gem|# gems]'],
 };
 
 /** Inserts the target count, or its placeholder, into a description. */
 export const filledIn = ([cn, en]: readonly [cn: string, en: string], count: number | `{${string}}`): Text =>
   text(
     cn.replace('#', String(count)),
-    en.replace('#', String(count)).replace(/\[(.+)\|(.+)\]/, (_, one: string, many: string) => {
+    en.replace(/\[(.+)\|(.+)\]|#/g, (place, one: string, many: string) => {
+      if (place === '#') return String(count);
       if (typeof count === 'string') return `${count.slice(0, -1)}|${one}|${many}}`;
-      return count === 1 ? one : many;
+      return (count === 1 ? one : many).replace('#', String(count));
     }),
   );
 

@@ -223,7 +223,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('雷网', 'Thunder Net'),
     about: text(
       '敌人抵达城墙时撒下电网，麻痹并每秒造成{val2}倍攻击的伤害。',
-      'A net paralyses enemies at the wall and shocks them for {val2}x your attack a second.',
+      'A net paralyzes enemies at the wall and shocks them for {val2}x your attack a second.',
     ),
     hasButton: false,
     quality: 4,

@@ -91,7 +91,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
       about: () =>
         text(
           '{val1}张电网麻痹攻城的敌人{val3}秒，每{cd}秒一次。',
-          'Nets (x{val1}) paralyse attackers for {val3}s, every {cd}s.',
+          'Nets (x{val1}) paralyze attackers for {val3}s, every {cd}s.',
         ),
       debuff: 405,
       seconds: [1, 2],

@@ -22,7 +22,7 @@ export const texts = {
   nDaysOnline: ['{value}天前在线', 'Online {value}d ago'],
   Surplus: ['剩余：', 'Remaining: '],
   DJS: ['倒计时：', 'Countdown: '],
-  left: ['活动时间：', 'Ends in:'],
+  left: ['活动时间：', 'Event time:'],
   minute: ['分钟', 'mins'],
   gang: ['刚刚', 'Just now'],
   yesterday: ['昨天', 'Yesterday'],

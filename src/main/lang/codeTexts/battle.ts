@@ -25,7 +25,7 @@ export const battle = {
   level_detail_title_02: ['关卡奖励', 'Stage Rewards'],
   level_detail_monster_attack: ['敌人攻击力增加', 'Enemy Attack Power Increased'],
   level_detail_monster_hp: ['敌人血量增加', 'Enemy HP increased'],
-  level_detail_number_of_passes: ['完美通关：', 'Perfect clears:'],
+  level_detail_number_of_passes: ['完美通关：', 'Perfect clears: '],
   level_detail_number_of_passes_suffix: ['人', ''],
   combat_floating_immune: ['免疫', 'Immune'],
   combat_floating_shield: ['护盾', 'Shield'],

@@ -85,7 +85,7 @@ export const numbered = {
   69: ['%d级', 'Level %d'],
   70: [
     '<outline color=black width=3>购买战令最高返利<color=green><size=60>1600%</size></color></outline>',
-    '<outline color=black width=3>Purchase Battle Pass rebates can reach up to <color=green><size=60>1600%</size></color></outline>',
+    '<outline color=black width=3>Get back up to <color=green><size=60>1600%</size></color></outline>',
   ],
   71: ['豪华战令', 'Luxury Battle Pass'],
   72: ['免费战令', 'Free Battle Pass'],
@@ -231,7 +231,7 @@ export const numbered = {
   209: ['领取成功', 'Claimed'],
   210: ['领取失败', 'Claim failed'],
   211: ['排名：', 'Rank:'],
-  212: ['排名：%d', 'Rank %d'],
+  212: ['排名：%d', 'No.%d'],
   213: ['活动中心', 'Event Center'],
   214: ['进行中', 'In Progress'],
   215: ['已结束，展示中', 'Over: see the results'],

@@ -14,7 +14,7 @@ export const player = {
   label_playerTitle_info: ['预览', 'Preview'],
   label_phantom_sd: ['封魔之地可扫荡%s次', 'Sweeps in the Sealed Land: %s'],
   label_cw: ['宝石槽位+1', 'Gem Slot +1'],
-  label_jhtq: ['激活特权：', 'Privilege: '],
+  label_jhtq: ['激活特权：', 'Privilege:'],
   label_yjlq: ['特权一键领取', 'One-Click Privilege Claim'],
   label_yjsj: ['装备一键升级', 'One-Click Equipment Upgrade'],
   label_lqsd: ['领取并扫荡', 'Claim and Sweep'],

@@ -38,7 +38,7 @@ export class WallUpgradeLevelUI extends BaseView {
   }
 
   private showSide(side: 'old' | 'cur', { id, wallHP, reduceDMG }: typeof NO_WALL): void {
-    const content = `${textByKey('wall_tips_1')}${wallHP}${textByKey('wall_tips_2')}${reduceDMG}%`;
+    const content = `${textByKey('wall_tips_1')}${wallHP}\n${textByKey('wall_tips_2')}${reduceDMG}%`;
     this.setLabelStr(this.getNode(`bg/levelNode/${side}Label`), textByKey('castle_workshop_tips_8', id));
     this.setLabelStr(this.getNode(`bg/contentNode/${side}Content`), content);
   }

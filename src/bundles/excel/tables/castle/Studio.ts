@@ -3,7 +3,7 @@ import { Item } from '#main/player/items/Item';
 
 /** The workshop's buildings: unlock level, product and price. Ads and main tasks rely on this order. */
 const buildings = [
-  ['炼金坊', 'Alchemy', 6, 'coins', 500, 50],
+  ['炼金坊', 'Alchemy Lab', 6, 'coins', 500, 50],
   ['卷轴坊', 'Scriptorium', 9, 'scrolls', 1, 100],
   ['宝石坊', 'Gem Cutter', 16, 'gems', 1, 200],
   ['图纸坊', 'Drafting Room', 12, 'drawings', 2, 150],

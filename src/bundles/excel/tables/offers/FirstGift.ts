@@ -10,7 +10,7 @@ const staff = piece(2, 5, 4, 1, 2);
 const firstGiftTable = table('FirstGift', [
   {
     _id: 1001,
-    title: text('初心礼', 'First Gift'),
+    title: text('初心礼', 'Gift of Hope'),
     adtext: text('橙色法杖，立即到手', 'An orange staff, yours at once'),
     openLevel: 3,
     items1: [staff, ...gives({ diamonds: 100, coins: 10000 })],

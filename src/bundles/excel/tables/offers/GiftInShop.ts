@@ -11,7 +11,7 @@ const giftInShopTable = table(
       _id: n,
       Condition: level,
       title: text(`第${level}关庆典`, `Stage ${level} Celebration`),
-      adtext: text('通关好礼，限购一次', 'A present for getting here, once only'),
+      adtext: text('通关好礼，限购一次', 'A gift for coming this far. Once only!'),
       price: 20 + 60 * n,
       ...price(n <= 4 ? 6 : 12),
       RebateRate: 300,

@@ -6,7 +6,7 @@ export default texts('PhantomRewardsMail', [
     name: text('封魔之地奖励', 'Rewards of the Sealed Land'),
     desc: text(
       '首领已经离去，这是你尚未领取的奖励。',
-      'The boss has left. Here is what you had not claimed yet.',
+      'The boss has left. Here are the rewards you forgot to claim.',
     ),
   },
 ]);

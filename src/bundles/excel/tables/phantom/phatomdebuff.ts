@@ -7,7 +7,7 @@ const phatomdebuffTable = table(
   harmNames.map(({ cn, en }, i) => ({
     _id: String(201 + i),
     icon: seriesIcons[i],
-    name: text(`惧怕${cn}`, `Dreads ${en}`),
+    name: text(`惧怕${cn}`, `Fears ${en}`),
     desc: text(`受到的${cn}伤害提高{value}%`, `Takes {value}% more ${en.toLowerCase()} damage`),
     buffGrade1: [{ id: 1001, series: i + 1, value: 0.5 }],
   })),

@@ -39,7 +39,7 @@ const missiles = [
     6057,
     Arcane,
     ['麻痹飞弹', 'Numbing Missiles'],
-    ['奥术飞弹命中时{X}%几率麻痹怪物{Y}秒', 'Arcane Missiles: {X}% chance to paralyse for {Y} s'],
+    ['奥术飞弹命中时{X}%几率麻痹怪物{Y}秒', 'Arcane Missiles: {X}% chance to paralyze for {Y} s'],
     [1, 4],
     from(3, '80/400', '110/500', '150/600', '200/700', '250/800', '300/1000'),
   ),

@@ -24,7 +24,7 @@ const damageGems = (
   ] as const
 ).map(([id, skill, family]) => {
   const { cn, en } = skillName(skill);
-  return gem(id, family, [cn, en], [`${cn}伤害+{X}%`, `${en} deals {X}% more damage`], offence, share(1.6));
+  return gem(id, family, [cn, en], [`${cn}伤害+{X}%`, `${en}: {X}% more damage`], offence, share(1.6));
 });
 
 /** The name of a gem that brings a skill, beside the one that strengthens it. */

@@ -25,7 +25,10 @@ export const texts = {
   invite_nameless: ['玩家', 'Player'],
   invite_best_level: ['最大关卡：{val}', 'Best stage: {val}'],
   invite_goal_campaign: ['邀请{count}位好友最高通关第{target}关', 'Invite friends who clear stage {target} '],
-  invite_goal_level: ['邀请{count}位好友等级达到{target}级', 'Invite friends who reach level {target} '],
+  invite_goal_level: [
+    '邀请{count}位好友等级达到{target}级',
+    'Invite friends who reach player level {target} ',
+  ],
 
   circle_club_title: ['游戏圈', 'Game Club'],
   circle_club_pitch: ['加入游戏圈，和其他法师聊攻略', 'Swap tactics with other mages in the Game Club'],

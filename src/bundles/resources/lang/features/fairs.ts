@@ -1,10 +1,7 @@
 import type { TextPairs } from '#main/lang/TextPairs';
 
 export const texts = {
-  treasure_pitch: [
-    '赢取幸运水晶，兑换珍宝！',
-    'Send the light round, win crystals and trade them for treasures!',
-  ],
+  treasure_pitch: ['赢取幸运水晶，兑换珍宝！', 'Win crystals and trade them for treasures!'],
   treasure_sign_pitch: ['每天来签到，免费领取幸运钥匙。', 'Check in every day for free lucky keys.'],
   treasure_gift_pitch: ['更多幸运钥匙，第一份礼包免费！', 'More lucky keys. The first pack is on the house!'],
   treasure_task_pitch: [
@@ -24,7 +21,7 @@ export const texts = {
     '每次捣蛋翻开一张牌，\n翻完整副牌必得全部大奖！',
     'Each prank turns a card. Turn them all, and every grand prize is yours!',
   ],
-  darkmoon_gifts: ['暗月礼包', 'Darkmoon Gifts'],
+  darkmoon_gifts: ['暗月礼包', 'Packs'],
   darkmoon_grand_prizes: ['本轮大奖', 'Grand Prizes'],
   darkmoon_prank_once: ['捣蛋1次', 'Prank once'],
   darkmoon_bonus: ['累计捣蛋奖励', 'Prank bonus'],

@@ -64,7 +64,7 @@ export const texts = {
   sq: ['申请', 'Apply'],
   ysq: ['已申请', 'Applied'],
   pz: ['批准', 'Approve'],
-  jj: ['拒绝', 'Refuse'],
+  jj: ['拒绝', 'Decline'],
   GuildLevel: ['协会等级：{val}级', 'Guild Level: {val}'],
   leaderName: ['会长：{val}', 'President: {val}'],
   qdndjr: ['期待你的加入', 'We look forward to having you'],

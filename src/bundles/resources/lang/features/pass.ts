@@ -15,12 +15,12 @@ export const texts = {
   pass_reset: ['重置', 'Reset'],
   pass_resetTerms: [
     '战令将回到1级，奖励可以再领一轮；进阶与豪华奖励需重新解锁。每个赛季限一次。',
-    'The pass returns to level 1 and its rewards can be earned again. The paid tracks have to be bought anew. Once a season.',
+    'The pass goes back to level 1, and you can earn its rewards again. The paid tracks must be bought again. Once a season.',
   ],
   pass_exp: ['经验+', 'EXP +'],
   fund_terms: [
     '一次购买永久有效，已达成的奖励可立即领取',
-    'Buy once, keep for ever. What you have reached is yours at once.',
+    'Buy once, keep it forever. Rewards you have reached are yours at once.',
   ],
   stamina_title: ['补充体力', 'Get Energy'],
   stamina_regenerates: [

@@ -19,7 +19,7 @@ export const texts = {
   race_vacant: ['虚位以待', 'Vacant'],
   race_yours: ['我的档位', 'You are here'],
   race_perChest: ['每开一个宝箱的积分', 'Points per chest'],
-  race_turnPrize: ['领完本轮任务可得', 'Claim all tasks to get'],
+  race_turnPrize: ['领完本轮任务可得', 'Finish all tasks to win'],
   limit_Challenge: [
     '活动期间，\n每日完成任务即可领取奖励！',
     'During the event, rewards can be claimed by completing tasks every day!',

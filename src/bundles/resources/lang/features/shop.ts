@@ -91,8 +91,8 @@ export const texts = {
   weapons: ['武器', 'Weapon'],
   necklace: ['项链', 'Necklace'],
   ring: ['戒指', 'Ring'],
-  sycs: ['剩余次数：', 'Charges left: '],
-  cccs: ['储存次数：', 'Stored charges: '],
+  sycs: ['剩余次数：', 'Charges left:'],
+  cccs: ['储存次数：', 'Stored charges:'],
   cftl: ['最大存放体力：', 'Max stored energy: '],
   xtzdcc: ['未购买的次数可储存（上限{val}次）', 'What you miss is kept for you (up to {val}).'],
   mtlqtl: [
