@@ -5,7 +5,7 @@ import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { FieldFor, LayoutText, TapMethod, TextOptions } from '#bundles/kit/options';
-import { FROM_LEFT, square, WHOLE } from '#bundles/kit/places';
+import { FROM_BOTTOM, FROM_LEFT, FROM_TOP, square, WHOLE } from '#bundles/kit/places';
 import { closeButton } from '#bundles/kit/popup';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { part, Ui } from '#bundles/kit/Ui';
@@ -89,9 +89,8 @@ export function listPage<C extends Screen>(
     {
       name: 'page',
       nodeIn: 'panels',
-      y: -164,
       w: 980,
-      h: 1440,
+      edges: { centerX: 0, top: 524, bottom: 196 },
       grows: false,
       picture: 'kit/panel',
       gapY: 12,
@@ -133,10 +132,13 @@ export function fairPage<C extends Screen>(
     );
   return ui.node(
     { ...WHOLE, picture: fairArt(fair, 'surround'), with: [part(TouchBlocker)] },
-    ui.sprite(fairArt(fair, 'scene'), { ...SCENE, y: (HEIGHT - SCENE.h) / 2 }),
+    ui.node(FROM_TOP, ui.sprite(fairArt(fair, 'scene'), { ...SCENE, y: (HEIGHT - SCENE.h) / 2 })),
     ...pieces,
-    currencyBar(ui),
-    closeButton(ui, 'doClose', { x: -462, y: -980 }),
-    ui.toggleGroup({ name: 'tabs', x: 56, y: -980, w: 886, h: TAB.h, gap: 10 }, ...tabs.map(tab)),
+    ui.node(FROM_TOP, currencyBar(ui)),
+    ui.node(
+      FROM_BOTTOM,
+      closeButton(ui, 'doClose', { x: -462, y: -980 }),
+      ui.toggleGroup({ name: 'tabs', x: 56, y: -980, w: 886, h: TAB.h, gap: 10 }, ...tabs.map(tab)),
+    ),
   );
 }

@@ -1,7 +1,7 @@
 import { looping } from '#bundles/battle/wall/motion';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { FROM_LEFT, square } from '#bundles/kit/places';
+import { FROM_BOTTOM, FROM_LEFT, FROM_TOP, square, WHOLE } from '#bundles/kit/places';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
@@ -104,8 +104,8 @@ const board = (ui: Own): Piece =>
     ui.text('', {
       as: 'bdLabel',
       y: -130,
-      ...fitted(350, 100, 26),
-      lineHeight: 32,
+      ...fitted(360, 104, 30),
+      lineHeight: 36,
       wrap: true,
       look: 'gold',
     }),
@@ -131,14 +131,23 @@ const drawButton = (ui: Own, draws: 1 | 5, x: number): Piece =>
 
 const drawPage = (ui: Own): Piece =>
   ui.node(
-    { name: 'page', nodeIn: 'panels' },
-    boxTrack(ui),
+    { name: 'page', nodeIn: 'panels', ...WHOLE },
+    ui.node(FROM_TOP, boxTrack(ui)),
     board(ui),
-    holding(ui, Item.treasureKeys, { as: 'item1Num' }, { x: -350, y: -720 }),
-    holding(ui, Item.crystals, { as: 'item2Num' }, { x: -100, y: -720 }),
-    ui.checkbox('treasure_skip', { as: 'skipBtn', tap: 'onTapSkipBtnShow', look: 'light', x: 260, y: -720 }),
-    drawButton(ui, 1, -215),
-    drawButton(ui, 5, 215),
+    ui.node(
+      FROM_BOTTOM,
+      holding(ui, Item.treasureKeys, { as: 'item1Num' }, { x: -350, y: -720 }),
+      holding(ui, Item.crystals, { as: 'item2Num' }, { x: -100, y: -720 }),
+      ui.checkbox('treasure_skip', {
+        as: 'skipBtn',
+        tap: 'onTapSkipBtnShow',
+        look: 'light',
+        x: 260,
+        y: -720,
+      }),
+      drawButton(ui, 1, -215),
+      drawButton(ui, 5, 215),
+    ),
   );
 
 const storeButton = (ui: Own): Piece =>
@@ -154,7 +163,7 @@ const signInHeader = (ui: Own): Piece[] => [
     { name: 'pass', w: 880, h: 170, picture: art('tray') },
     ui.sprite('kit/icon/lock', { node: 'siginLock', x: 130, y: 30, ...square(56) }),
     ui.sprite('', { as: 'unlock_title', x: -130, y: 30, w: 372, h: 80 }),
-    ui.label('treasure_pass_pitch', { x: -130, y: -42, ...oneLine(570, 28) }),
+    ui.label('treasure_pass_pitch', { x: -130, y: -42, ...fitted(570, 74, 30), lineHeight: 34 }),
     ui.text('', { as: 'unlock_txt', x: 296, y: 50, ...oneLine(240, 32), look: 'gold' }),
     ui.button('', {
       node: 'btnBuy',
@@ -181,12 +190,15 @@ export default panel(
       'treasure',
       tabs,
       ui.node(
-        { name: 'host', x: 320, y: 846 },
-        ...host(ui, leprechaunHead, leprechaunBody),
-        ui.node({ y: -110 }, emitter(glitter)),
+        FROM_TOP,
+        ui.node(
+          { name: 'host', x: 320, y: 846 },
+          ...host(ui, leprechaunHead, leprechaunBody),
+          ui.node({ y: -110 }, emitter(glitter)),
+        ),
+        ...banners(ui),
+        storeButton(ui),
       ),
-      ...banners(ui),
-      storeButton(ui),
       drawPage(ui),
       listPage(ui, 'panel2List', { header: signInHeader(ui) }),
       listPage(ui, 'panel3List'),

@@ -1,7 +1,7 @@
 import { looping } from '#bundles/battle/wall/motion';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
+import { FROM_BOTTOM, FROM_LEFT, FROM_TOP, HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import giftItem from '#bundles/MorvBundle/Activity/yrj/yrjGiftItem';
@@ -101,7 +101,7 @@ const bonus = (ui: Own): Piece =>
     ui.tappable(
       { name: 'preview', tap: 'onTapBoxReward', x: -364, w: 150, h: 150 },
       ui.sprite(taskIcon('gifts'), { y: 16, ...square(100) }),
-      ui.label('jlyl', { y: -52, ...oneLine(160, 24) }),
+      ui.label('jlyl', { y: -56, ...fitted(170, 68, 30), lineHeight: 32 }),
     ),
     ui.use(item, { as: 'item1', x: 350, scale: 0.84 }),
     ui.tappable(
@@ -150,21 +150,18 @@ export default panel(
       ui,
       'darkmoon',
       tabs,
-      jester(ui),
-      ...headline(ui, 'khyrj2', 'darkmoon_pitch', 'onTapHelp'),
+      ui.node(FROM_TOP, jester(ui), ...headline(ui, 'khyrj2', 'darkmoon_pitch', 'onTapHelp')),
       ui.node(
-        { name: 'page', nodeIn: 'panels' },
-        grandPrizes(ui),
+        { name: 'page', nodeIn: 'panels', ...WHOLE },
+        ui.node(FROM_TOP, grandPrizes(ui)),
         table(ui),
-        bonus(ui),
-        prankButton(ui, 1, -215),
-        prankButton(ui, 5, 215),
+        ui.node(FROM_TOP, bonus(ui)),
+        ui.node(FROM_BOTTOM, prankButton(ui, 1, -215), prankButton(ui, 5, 215)),
       ),
       listPage(ui, 'panel2List'),
       listPage(ui, 'panel3List', { columns: 3 }),
       listPage(ui, 'panel4List'),
-      purse(ui, Item.masks, 'item1Num', -130),
-      purse(ui, Item.wands, 'item2Num', 130),
+      ui.node(FROM_TOP, purse(ui, Item.masks, 'item1Num', -130), purse(ui, Item.wands, 'item2Num', 130)),
     ),
   () => ({ panel2Item: taskItem, panel3Item: shopItem, panel4Item: giftItem }),
 );
