@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
@@ -60,6 +61,7 @@ export class EquipUpgradeCmpt extends UICmpt {
   qualitySheet: QualitySheet;
   /** Checked: a tap climbs as many levels as the player can pay for. */
   toggle: Toggle;
+  enhanceButton: Node;
 
   /** The selected slot. */
   choose: number = EquipType.Head;
@@ -139,7 +141,9 @@ export class EquipUpgradeCmpt extends UICmpt {
   }
 
   private showPanel1(piece: EquipBackpack): void {
-    this.levelSheet.show(piece, (this.toggle.isChecked && highestLevel(piece)) || nextLevel(piece));
+    const highest = highestLevel(piece);
+    this.levelSheet.show(piece, (this.toggle.isChecked && highest) || nextLevel(piece));
+    this.enhanceButton.getComponent(Sprite)!.grayscale = !highest;
   }
 
   private showPanel2(piece: EquipBackpack): void {

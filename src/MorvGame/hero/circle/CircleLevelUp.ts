@@ -3,7 +3,7 @@ import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { RichText } from '#engine/widgets/RichText';
-import type { Sprite } from '#engine/widgets/Sprite';
+import { Sprite } from '#engine/widgets/Sprite';
 import type { VirtualList } from '#engine/widgets/VirtualList';
 import { CircleItem } from '#game/hero/circle/CircleItem';
 import type { CircleLevelInfo } from '#game/hero/circle/CircleLevelInfo';
@@ -27,6 +27,7 @@ export class CircleLevelUp extends Component {
   offer: Node;
   priceIcon: Sprite;
   priceLabel: RichText;
+  button: Node;
   buttonRed: Node;
 
   /** The level whose card was opened last. */
@@ -86,6 +87,7 @@ export class CircleLevelUp extends Component {
     showItemIcon(this.priceIcon, price.id);
     this.priceLabel.string = priceText(price);
     this.buttonRed.active = canAfford(price);
+    this.button.getComponent(Sprite)!.grayscale = !canAfford(price);
   }
 
   private refresh(): void {

@@ -97,7 +97,7 @@ const levelPath = panel(CircleLevelUp, (ui) =>
           priceRow(ui, 'priceIcon', 'priceLabel'),
           ui.button(
             'upgrade',
-            { tone: 'green', w: 340, tap: 'onTapLevelUpBtn' },
+            { name: 'onTapLevelUpBtn', node: 'button', tone: 'green', w: 340, tap: 'onTapLevelUpBtn' },
             redPoint(ui, { node: 'buttonRed', x: 156, y: 44 }),
           ),
         ),
@@ -148,10 +148,10 @@ export const levelTab = (ui: Ui<CircleMainCmpt>): Piece =>
         picture: 'MorvBundle/Circle/ledger',
         w: 116,
         h: 116,
-        edges: { top: 44, right: 44 },
+        edges: { top: 44, right: 66 },
         tap: 'onTapPropertyShow',
       },
-      ui.label('circleAttributes', { ...oneLine(190, 26), y: -70 }),
+      ui.label('circleAttributes', { ...oneLine(230, 30), y: -72 }),
     ),
     ui.tappable(
       {

@@ -117,7 +117,13 @@ export const levelSheet = (forge: Forge): Piece =>
         price(-220, 'coinCell', 'coinCost'),
         price(230, 'materialCell', 'materialCost'),
         forge.checkbox('forgeAllLevels', { as: 'toggle', tap: 'redraw', y: -584 }),
-        forge.button('forgeEnhance', { tap: 'onTapUpgrade', tone: 'green', ...ACTION }),
+        forge.button('forgeEnhance', {
+          name: 'onTapUpgrade',
+          node: 'enhanceButton',
+          tap: 'onTapUpgrade',
+          tone: 'green',
+          ...ACTION,
+        }),
       ),
       ui.label('forgeLimit', {
         node: 'maxNode',
@@ -143,16 +149,16 @@ function washRows(ui: Ui<WashSheet>, list: ListFor<WashSheet, Node>, x: number):
         w: 410,
         h: i === 3 ? 104 : 80,
       },
-      ui.sprite('', { name: 'sign', x: -170, w: 56, h: 56 }),
+      ui.sprite('', { name: 'sign', x: -176, w: 50, h: 50 }),
       ui.text('', {
         name: 'desc',
-        ...fitted(i === 3 ? 270 : 296, i === 3 ? 98 : 60, 30),
-        x: i === 3 ? -3 : 10,
+        ...fitted(i === 3 ? 300 : 322, i === 3 ? 98 : 60, 30),
+        x: i === 3 ? 2 : 13,
         align: 'left',
         wrap: i === 3,
         color: i === 3 ? SPECIAL : '#ffffff',
       }),
-      ui.sprite('MorvBundle/Equip/up', { name: 'add', x: 182, w: 40, h: 40, active: false }),
+      ui.sprite('MorvBundle/Equip/up', { name: 'add', x: 190, w: 36, h: 36, active: false }),
     ),
   );
 }
@@ -224,7 +230,11 @@ export const qualitySheet = (forge: Forge): Piece =>
   panel(QualitySheet, (ui) => {
     const rising = { nodeIn: 'belowTop' } as const;
     const line = (i: number) => {
-      const text = { ...fitted(380, 68, 32), wrap: true, color: i === 3 ? SPECIAL : '#ffffff' };
+      const text = {
+        ...fitted(390, i === 3 ? 80 : 68, 32),
+        wrap: true,
+        color: i === 3 ? SPECIAL : '#ffffff',
+      };
       return ui.node(
         { nodeIn: 'rows', y: -218 - i * 68 },
         ui.text('', { name: 'desc', ...text }),
