@@ -9,11 +9,10 @@ import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
+import { NativeMgr } from '#main/sdk/NativeMgr';
 import { UIe } from '#main/ui/RES';
 import { eachShows, find, isOpen, shown, shows, tap, textOf } from '#tests/engine/headless';
 import { Buyer } from '#tests/recharge/Buyer';
-
-const CONFIRM_CARD = 'shopCardTips/bg/footer/confirm';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -22,7 +21,7 @@ describe('the month cards', () => {
     const buyer = await Buyer.enter({ items: { [Item.diamonds]: 0 } });
     await buyer.open(UIe.Prefab.monthCardPop1);
     const card = find('shopCardItem2');
-    await buyer.tap('buyBtn1', CONFIRM_CARD);
+    await buyer.tap('buyBtn1');
     await buyer.pay();
     expect([textOf('syDay1'), shows('yidingyue1'), shows('yidingyue2')]).toEqual(['剩余30天', true, false]);
 
@@ -35,7 +34,7 @@ describe('the month cards', () => {
     buyer.skip(DAY);
     await buyer.wait(6);
     expect([textOf('syDay1'), !!shown('btnPick', card)]).toEqual(['剩余29天', true]);
-    await buyer.tap('buyBtn1', CONFIRM_CARD);
+    await buyer.tap('buyBtn1');
     await buyer.pay();
     expect([textOf('syDay1'), buyer.count(Item.vouchers)]).toEqual(['剩余59天', 140]);
   });
@@ -46,7 +45,7 @@ describe('the month cards', () => {
     await buyer.open(UIe.Prefab.monthCardPop1, 2, { onDone: onClosed });
     const sent = vi.spyOn(Core.message, 'dispatchEvent');
     expect(isOpen('shopCardItem2')).toBe(false);
-    await buyer.tap('buyBtn2', CONFIRM_CARD);
+    await buyer.tap('buyBtn2');
     await buyer.pay();
     expect([isOpen('monthCardPop'), onClosed.mock.calls.length]).toEqual([false, 1]);
     expect(sent).toHaveBeenCalledWith('GameResume');
@@ -54,6 +53,7 @@ describe('the month cards', () => {
 
   it('promise no freedom from ads where there are none', async () => {
     const buyer = await Buyer.enter();
+    vi.spyOn(NativeMgr.Inst, 'isSDK').mockReturnValue(true);
     ShopManager.Instance.advOpen = false;
     onTestFinished(() => void Object.assign(ShopManager.Instance, { advOpen: true }));
     await buyer.open(UIe.Prefab.monthCardPop1, 2);

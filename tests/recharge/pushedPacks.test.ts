@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import ShopNew from '#bundles/excel/tables/shop/ShopNew';
+import { giftCards } from '#game/recharge/prices';
 import { activityOf, SmartGiftPushType } from '#game/recharge/push/giftTiers';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { discountText } from '#game/shop/discountText';
@@ -82,7 +83,7 @@ it('sells tier after tier in the pop-up, and ends the push with the last', async
     await buyer.tap('tslb/bg/btn_buy');
     await buyer.pay();
   }
-  expect([prices, isOpen('tslb'), liveIds()]).toEqual([['￥6', '￥30', '￥68'], false, []]);
+  expect([prices, isOpen('tslb'), liveIds()]).toEqual([[6, 30, 68].map(giftCards), false, []]);
   expect(buyer.count(Item.coins)).toBeGreaterThanOrEqual(300_000);
 });
 
@@ -108,7 +109,7 @@ it('flies the pop-up to the entry button, whose screen follows the live pushes',
   expect([tabs()[1], find('button2/Checkmark').active, textOf('tslbUI/bg/btn_buy')]).toEqual([
     '宝石洗炼礼包Ⅱ',
     true,
-    '￥30',
+    giftCards(30),
   ]);
 
   for (const type of [SmartGiftPushType.Skill, SmartGiftPushType.GemWash])

@@ -7,6 +7,7 @@ import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { ShopCardItemCmpt } from '#game/recharge/cards/ShopCardItemCmpt';
+import { giftCards } from '#game/recharge/prices';
 import { SmartGiftPushType } from '#game/recharge/push/giftTiers';
 import { TslbUIItemCmpt } from '#game/recharge/push/TslbUIItemCmpt';
 import { lang } from '#main/lang/Language';
@@ -45,11 +46,10 @@ it('a combined card cell sells the card that its layout names, and ignores taps 
   await buyer.wait(1);
   unnamed.onTap();
   await buyer.wait(1);
-  expect(isOpen('shopCardTips')).toBe(false);
+  expect(isOpen('useCard')).toBe(false);
 
   value.onTap();
   await buyer.wait(1);
-  await buyer.tap('shopCardTips/bg/footer/confirm');
   await buyer.pay();
   const shows = ({ buyPrice, itemList, cardlimitTime, yidingyue }: ShopCardItemCmpt) => [
     buyPrice.string,
@@ -58,8 +58,8 @@ it('a combined card cell sells the card that its layout names, and ignores taps 
     yidingyue.active,
   ];
   expect([value, privilege].map(shows)).toEqual([
-    ['￥30', [100, 5], `${lang.format('Surplus')}30天`, true],
-    ['￥30', [60, 30, 5], '', false],
+    [giftCards(30), [100, 5], `${lang.format('Surplus')}30天`, true],
+    [giftCards(30), [60, 30, 5], '', false],
   ]);
 });
 

@@ -75,7 +75,7 @@ describe('finding the way', () => {
       goBuyCard();
       await shopper.wait(2);
       expect(position(shopper)).toEqual([8, 8]);
-      await shopper.collect('buyBtn2', 'shopCardTips/bg/footer/confirm', 'useCard/bg/footer/confirm');
+      await shopper.collect('buyBtn2', 'useCard/bg/footer/confirm');
       expect([position(shopper)[0], owned(Item.vouchers)]).toEqual([8, 30 - 30 * visit]);
       await shopper.tap('shopTab1', 'ToggleFight');
     }

@@ -1,4 +1,4 @@
-import { describe, expect, it, onTestFinished } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Toggle } from '#engine/widgets/Toggle';
@@ -12,12 +12,14 @@ import { ActivityBmGiftItemCmpt } from '#game/activity/welfare/ActivityBmGiftIte
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
+import { giftCards } from '#game/recharge/prices';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
+import { NativeMgr } from '#main/sdk/NativeMgr';
 import { mainTaskConfig } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { countOf, setCount } from '#server/player/items';
@@ -266,7 +268,7 @@ describe('the activity screen', () => {
     const city = await open('btn9');
     const soldOut = () =>
       rowsOf('nodeList9').map((row) => row.getComponent(ActivityBmGiftItemCmpt)!.soldout.node.active);
-    expect(textsOn(find('oneKey'))).toEqual(expect.arrayContaining(['36元', '￥30']));
+    expect(textsOn(find('oneKey'))).toEqual(expect.arrayContaining([36, 30].map(giftCards)));
     tapIn(city, rowsOf('nodeList9')[0], 'freebtn');
     takeRewards(city);
     expect([soldOut(), shown('btn9/RedPoint')]).toEqual([[true, false, false, false], undefined]);
@@ -284,7 +286,7 @@ describe('the activity screen', () => {
         .slice(0, 3)
         .map((row) => textsOn(row).at(-1)),
     ).toEqual(['领取', '领取', '未完成']);
-    expect(titleOf(rowsOf('Node7')[2])).toBe('充值达到¥68\n(30/68)');
+    expect(titleOf(rowsOf('Node7')[2])).toBe(`累计使用${giftCards(68)}\n(30/68)`);
     press(city, 'bar/tabs/btn9');
     skipTo(city, GameTime.TodayZeroSec + DAY);
     expect(soldOut()).toEqual([false, false, false, false]);
@@ -298,8 +300,12 @@ describe('the activity screen', () => {
     const city = await open('btn9', ({ character }) => {
       character.global.recharge_gift_total = yuan;
     });
+    const channel = vi.spyOn(NativeMgr.Inst, 'isSDK').mockReturnValue(true);
     Object.assign(lang, { currentLanguage: 'en' });
-    onTestFinished(() => void Object.assign(lang, { currentLanguage: 'cn' }));
+    onTestFinished(() => {
+      channel.mockRestore();
+      Object.assign(lang, { currentLanguage: 'cn' });
+    });
     press(city, 'bar/tabs/btn7');
     expect(rowsOf('Node7').slice(0, 2).map(titleOf)).toEqual(
       titles.map((end) => expect.stringContaining(end)),

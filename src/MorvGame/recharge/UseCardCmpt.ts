@@ -1,7 +1,10 @@
+import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { findProduct } from '#game/recharge/products';
+import { giftCards } from '#game/recharge/prices';
+import { findProduct, productName } from '#game/recharge/products';
 import { Core } from '#main/core/Core';
 import { Utils } from '#main/core/util/Utils';
+import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { voucherPrice } from '#main/net/contracts/orders';
 import { Item } from '#main/player/items/Item';
@@ -12,6 +15,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 export class UseCardCmpt extends UICmpt {
   declare _params: { type: number; id: string };
   declare fun: ((isAccepted: boolean) => void) | undefined;
+  question: Label;
   costRich: RichText;
 
   override start(): void {
@@ -19,6 +23,12 @@ export class UseCardCmpt extends UICmpt {
   }
 
   show(): void {
+    const { id, type } = this._params;
+    const name = productName(id, type);
+    this.question.string = lang.format(name ? 'card_buyNamed' : 'card_buyThis', {
+      name,
+      val: giftCards(this.price),
+    });
     const color = this.owned >= this.price ? '#00ff00' : '#ff0000';
     const [owned, price] = [this.owned, this.price].map((count) => Utils.propertyNumberToString(count));
     this.costRich.string = `<outline color=black width=3><color=${color}>${owned}</color>/${price}</outline>`;

@@ -9,6 +9,7 @@ export interface ProductRow extends Price {
   iosId?: string;
   name?: string;
   productName?: string;
+  title?: string;
   desc?: string;
   discount?: number | string;
   count?: number;
@@ -70,12 +71,13 @@ export function findProduct(id: string | number, type: number): ProductRow | und
   return row;
 }
 
+/** Returns what players call a product, or "" if it has no name. */
+export function productName(id: string | number, type: number): string {
+  const row = findProduct(id, type);
+  return row?.title || row?.name || row?.productName || '';
+}
+
 export function normalizeProductIds(row: ProductRow): void {
   row.androidId ||= String(row._id);
   row.iosId ||= String(row._id);
-}
-
-/** Returns the price as players read it. */
-export function priceText({ cost, amountInYuan }: Price & { cost?: string }): string {
-  return cost || `$${amountInYuan}`;
 }

@@ -118,20 +118,16 @@ export const ticket = (slot: string, stamp: Drawing = plumpStar('yellow')): Draw
     put([-9, 0, 0, 0.42], stamp),
   );
 
-const note: Drawing = [
-  form('green', box(0, 0, 100, 56, 7)),
-  flat('green+', box(0, -1, 82, 38, 12)),
-  trim('gold', oval(0, 0, 15)),
-  flat('paper', star(0, 0, 10)),
-  both(flat('green-', oval(29, 0, 5))),
-];
-
-export const notes: Drawing = scatter(
-  [
-    [4, 12, 6],
-    [0, -8, -16],
-  ],
-  note,
+export const giftCard: Drawing = put(
+  [0, 0, -10],
+  form('rose', box(0, 6, 108, 70, 10)),
+  flat('red', box(0, 33, 100, 12, 6)),
+  trim('yellow', box(-20, 6, 15, 68)),
+  trim('yellow', box(0, 4, 106, 13)),
+  form('yellow', 'M-20 4 C-66 -6 -60 -50 -42 -44 Q-26 -36 -20 4Z'),
+  form('yellow', 'M-20 4 C26 -6 20 -50 2 -44 Q-14 -36 -20 4Z'),
+  form('gold', oval(-20, 4, 10)),
+  flat('white', star(31, -14, 12)),
 );
 
 export const medal = (metal: string, ribbon = 'red'): Drawing => [

@@ -16,6 +16,7 @@ const latin = [
 
 /** Widths of other symbols in that font. Chinese characters and punctuation are square. */
 const marks: Readonly<Record<string, number>> = {
+  '\u00a0': 188,
   '·': 309,
   '×': 610,
   '–': 469,
@@ -44,9 +45,12 @@ export const textMetrics = {
   },
 };
 
-/** Latin words stay whole; a line can break at any other character, but never before closing punctuation. */
+/**
+ * Latin words stay whole, with a picture before them (an em space); a line can break at any other character, but
+ * never before closing punctuation.
+ */
 const piece =
-  /[\u0021-\u024f]+[，。、；：！？）》」』】”’…]* *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
+  /\u2003?[\u0021-\u024f]+[，。、；：！？）》」』】”’…]* *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
 
 /** Returns the closing punctuation that a text starts with. */
 export const leadingPunctuation = (text: string): string =>

@@ -5,9 +5,11 @@ import type { RewardStack } from '#game/activity/tasks/showStacks';
 import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { type RowState, rowStateOf, TaskRow } from '#game/activity/tasks/TaskRow';
 import { cardState, goBuyCard, pickCardReward } from '#game/activity/welfare/cardRewards';
+import { priceText, takesMoney } from '#game/recharge/prices';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
+import { voucherPrice } from '#main/net/contracts/orders';
 import { benefitCardConfig, dailyTaskTypeConfig, rechargeRewardGiftConfig } from '#main/tables/initConfig';
 
 export const RowMode = { task: 1, monthCard: 2, recharge: 3 } as const;
@@ -104,11 +106,14 @@ export class ActivityItemCmpt extends TaskRow {
   }
 
   private rechargeContent(): Content {
-    const amount = Number(rechargeRewardGiftConfig.getAmount(this.id));
+    const row = rechargeRewardGiftConfig.GetConfig(this.id)!;
+    const inMoney = takesMoney();
+    const amount = inMoney ? Number(rechargeRewardGiftConfig.getAmount(this.id)) : voucherPrice(row);
+    const price = priceText({ ...row, cost: `${lang.getMoney()}${amount}` });
     const total = shownTopUp();
     return {
-      title: `${lang.format('RechargeDD', `${lang.getMoney()}${amount}`)}\n(${total}/${amount})`,
-      rewards: rechargeRewardGiftConfig.GetConfig(this.id)?.item ?? [],
+      title: `${lang.format(inMoney ? 'RechargeDD' : 'card_spent', price)}\n(${total}/${amount})`,
+      rewards: row.item,
       progress: total / amount,
       state: rowStateOf(TaskMgr.Instance.rechargeGift[this.id]),
     };

@@ -1,10 +1,12 @@
+import { takesMoney } from '#game/recharge/prices';
 import { ShopManager } from '#game/shop/ShopManager';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { lang } from '#main/lang/Language';
 import { rechargeRewardGiftConfig } from '#main/tables/initConfig';
 
-/** Returns the total that the top-up tasks count, in the currency of their targets. */
+/** Returns the total that the top-up tasks count, in the currency that they show. */
 export function shownTopUp(): number {
+  if (!takesMoney()) return ShopManager.Instance.recharge_gift_total;
   const total = ShopManager.Instance.getRecharge_gift_total() / 100;
   return BuildConfig.BuildType === EnumBuildType.CN && !lang.showsYuan ? inDollars(total) : total;
 }

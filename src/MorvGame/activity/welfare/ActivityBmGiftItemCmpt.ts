@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showSoldOutStamp } from '#game/shop/wordArt';
@@ -11,7 +12,6 @@ import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { GiftType, PayType } from '#main/net/contracts/shop';
-import { productionPriceConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -52,10 +52,10 @@ export class ActivityBmGiftItemCmpt extends UICmpt {
   }
 
   show(): void {
-    const { name = '', payReward, payId = '', payType } = this._params;
+    const { name = '', payReward, payId, payType } = this._params;
     const isSoldOut = this.isSoldOut();
     this.itemName.string = name;
-    this.btnLabel.string = productionPriceConfig.GetConfig(payId)?.cost ?? '';
+    this.btnLabel.string = listedPriceText(payId);
     this.fbValue.string = this.discount();
     this.adv.active = !!this.fbValue.string;
     showSoldOutStamp(this.soldout);

@@ -14,7 +14,7 @@ import { inClaimOrder, isClaimable } from '#game/activity/tasks/taskStates';
 import { ActivityBmGiftItemCmpt, ONE_KEY_PACK } from '#game/activity/welfare/ActivityBmGiftItemCmpt';
 import { WelfareBadge } from '#game/activity/welfare/badges';
 import { Tab, welfareTabs } from '#game/activity/welfare/welfareTabs';
-import { priceText } from '#game/recharge/products';
+import { listedPriceText, priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -286,22 +286,22 @@ export class ActivityUICmpt extends TaskPages {
 
   listArr9(): void {
     const oneKey = shopNewConfig.GetConfig(ONE_KEY_PACK);
-    const isEnglish = lang.currentLanguage === 'en';
-    let sum = 0;
+    const sum = { yuan: 0, cents: 0 };
     this.list9.destroyAllChildren();
     for (const [i, pack] of shopNewConfig.GetTypeArrConfig(ShopType.DailyPacks).entries()) {
       if (!pack.payReward?.length) continue;
       const price = productionPriceConfig.GetConfig(pack.payId ?? '');
-      sum += (isEnglish ? price?.price : price?.priceStandard) ?? 0;
+      sum.yuan += price?.priceStandard ?? 0;
+      sum.cents += price?.price ?? 0;
       const row = this.panel9Item.create().getComponent(ActivityBmGiftItemCmpt)!;
       row.initParams([pack, this.onPackBought, this]);
       row.setBG(i);
       this.list9.addChild(row.node);
     }
-    // The international prices are in cents, the others in yuan.
-    this.mr_zj_y.string = isEnglish ? `$${sum / 100}` : `${sum}元`;
+    const inMoney = lang.currentLanguage === 'en' ? `$${sum.cents / 100}` : `${sum.yuan}元`;
+    this.mr_zj_y.string = priceText({ cost: inMoney, amountInYuan: sum.yuan, amountInCents: sum.cents });
     if (oneKey) {
-      this.mr_zj_x.string = productionPriceConfig.GetConfig(oneKey.payId ?? '')?.cost ?? '';
+      this.mr_zj_x.string = listedPriceText(oneKey.payId);
       this.mr_zj_zk.string = `${oneKey.drValue ?? 0}%`;
     }
     this.upBuyBtnState();

@@ -5,10 +5,13 @@ import type { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
 import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
 import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopCell } from '#game/shop/ShopCell';
 import { showClaimedStamp, showSoldOutStamp } from '#game/shop/wordArt';
+import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
 import { type LimitPack, type LimitTask, MONEY_PACK, Quota } from '#main/net/contracts/limitEvents';
 import { ProductType } from '#main/net/contracts/orders';
 import { Item } from '#main/player/items/Item';
@@ -34,7 +37,7 @@ export type LimitRowParams = [
 /** The `itemType` of a pack that is shown as one icon. */
 const SINGLE_ICON = 1;
 /** From the commonest entry to the rarest. A short list takes the last ones. */
-const RATE_COLORS = ['#9cff00', '#5489f5', '#bd4df7'];
+const RATE_COLORS = ['#1a6020', '#1f4fae', '#7d1fb0'];
 
 const isItem = (reward: RewardStack) => !('att1' in reward || 'type' in reward);
 
@@ -89,7 +92,10 @@ export class LimitActivityItemCmpt extends ShopCell {
     const isClaimed = LimitActivityMgr.Instance.getlimitTimeChallengeIsLq(this.limitId, id);
     const isFinished = LimitActivityMgr.Instance.getlimitTimeChallengeIsWc(this.limitId, id);
     const skill = skillid ? skillConfig.GetConfig(skillid)?.skillName : undefined;
-    this.itemName.string = `${skill ? taskDesc.replace('{skill}', skill) : taskDesc}(${count}/${taskCondition})`;
+    this.itemName.string = joinWords(
+      skill ? taskDesc.replace('{skill}', skill) : taskDesc,
+      `(${count}/${taskCondition})`,
+    );
     showStacks(this.itemlist, reward.filter(isItem));
     showClaimedStamp(this.soldout);
     this.showText.string = '';
@@ -112,7 +118,7 @@ export class LimitActivityItemCmpt extends ShopCell {
     this.itemIcon.active = !costsMoney && !isSoldOut;
     this.limitNum.node.active = !isSoldOut;
     this.limitNum.string = lang.format(quotaType === Quota.daily ? 'mrxg' : 'xgcs') + (shopTimes - count);
-    const price = costsMoney ? lang.getMoney() + limitShopGiftConfig.getAmount(id) : String(pack.price);
+    const price = costsMoney ? priceText(limitShopGiftConfig.GetConfig(id)!) : String(pack.price);
     this.showButton(price, true, isSoldOut);
   }
 
@@ -129,8 +135,9 @@ function ratesOf({ giftValue, debris }: ConfigRow<'LimitTimeShop'>): string {
   const colors = RATE_COLORS.slice(-giftValue.length);
   const saysShard = debris === 1 && lang.currentLanguage !== 'cn';
   const lines = giftValue.map(({ id, count, weight }, i) => {
-    const name = saysShard ? lang.format('suipian') : itemConfigs.GetConfig(id)?.name;
-    return `<color=${colors[i] ?? colors.at(-1)}>${name}x${count}   ${weight}%${lang.format('limit_jilv')}</c>`;
+    const name = saysShard ? lang.format('suipian') : (itemConfigs.GetConfig(id)?.name ?? '');
+    const chance = weight < 100 ? `   ${weight}%${lang.format('limit_jilv')}` : '';
+    return `<color=${colors[i] ?? colors.at(-1)}>${stackText(name, count)}${chance}</c>`;
   });
   return lines.join('\n');
 }

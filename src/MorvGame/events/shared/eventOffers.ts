@@ -1,9 +1,10 @@
 import { showGains, toastIfOver } from '#game/activity/eventRewards';
+import { listedPriceText } from '#game/recharge/prices';
 import { lang } from '#main/lang/Language';
 import { PayType } from '#main/net/contracts/shop';
 import { postOnce } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
-import { productionPriceConfig, shopNewConfig } from '#main/tables/initConfig';
+import { shopNewConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
 export type EventOffer = ConfigRow<'ShopNew'>;
@@ -16,10 +17,10 @@ export const offersLeft = ({ _id, payTimes }: EventOffer): number => Math.max(0,
 
 export const isFree = ({ payType }: EventOffer): boolean => Number(payType) === PayType.Free;
 
-/** Returns the caption of a row's buy button: "Free", its price in money, or its cost in items. */
+/** Returns the caption of a row's buy button: "Free", its price, or its cost in items. */
 export function priceCaption(offer: EventOffer): string {
   if (isFree(offer)) return lang.format('Free');
-  return offer.payId ? (productionPriceConfig.GetConfig(offer.payId)?.cost ?? '') : String(offer.payCost);
+  return offer.payId ? listedPriceText(offer.payId) : String(offer.payCost);
 }
 
 export const stockText = (offer: EventOffer): string =>

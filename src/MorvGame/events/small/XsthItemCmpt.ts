@@ -5,6 +5,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { toastIfOver } from '#game/activity/eventRewards';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { CellStyle } from '#game/shop/rewardCell';
@@ -42,10 +43,10 @@ export class XsthItemCmpt extends UICmpt {
   private isclick = false;
 
   show(): void {
-    const { _id, items, amountInYuan: price, cost } = this._params;
+    const { _id, items, amountInYuan: price } = this._params;
     const isTaken = !!SpecialActivityMgr.Instance.getXSTHPicked(_id);
     this.btnbgSprite.frame = this.btnbgSpriteFrames[price ? 0 : 1];
-    this.btnLabel.string = price ? cost || lang.format('yuan', price) : lang.format('free');
+    this.btnLabel.string = price ? priceText(this._params) : lang.format('free');
     this.btnLabel.outlineColor = price ? OUTLINES.paid : OUTLINES.free;
     this.lockNode.active = this.state === 0;
     this.redNode.active = this.glow.active = this.state === 1;

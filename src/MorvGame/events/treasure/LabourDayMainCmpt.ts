@@ -16,12 +16,12 @@ import { LabourDayGuaranteedRewardItem } from '#game/events/treasure/LabourDayGu
 import { LabourDayItemCmpt } from '#game/events/treasure/LabourDayItemCmpt';
 import { FADE_SECONDS, type LabourDayRewardItemCmpt } from '#game/events/treasure/LabourDayRewardItemCmpt';
 import { ShopLabourDayItemNewCmpt } from '#game/events/treasure/ShopLabourDayItemNewCmpt';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { fillCells } from '#game/shop/RowCell';
 import { lang } from '#main/lang/Language';
-import { textByIndex } from '#main/lang/textByKey';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import { ProductType } from '#main/net/contracts/orders';
 import { MANY_DRAWS, type TreasureRecord, TreasureShop } from '#main/net/contracts/treasure';
@@ -48,7 +48,6 @@ const BAR_BOX = 5;
 const FULL_LUCK = 200;
 const CELLS_PER_EDITION = 1000;
 const ADVANCED_SIGN_IN = 'LT1001';
-const YUAN_TEXT = 67;
 
 function priceOf(draws: number): DrawPrice {
   const [{ count }] = draws === MANY_DRAWS ? systemConfigs.xingyun_price_5 : systemConfigs.xingyun_price_1;
@@ -162,8 +161,7 @@ export class LabourDayMainCmpt extends FairScreen<TreasureRecord> {
     fillCells(this.panel2List, params, [this.panel2Item, LabourDayItemCmpt], (row) => {
       row.type = this.record.typ;
     });
-    const { cost, amountInYuan } = luckyTreasureSignAdvancedConfig.GetConfig(ADVANCED_SIGN_IN)!;
-    this.siginPrice.string = cost || `${amountInYuan}${textByIndex(YUAN_TEXT)}`;
+    this.siginPrice.string = priceText(luckyTreasureSignAdvancedConfig.GetConfig(ADVANCED_SIGN_IN)!);
     this.updateZFlock();
   }
 

@@ -2,10 +2,9 @@ import type { Prefab } from '#engine/Asset';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { FundMgr, type FundRow } from '#game/recharge/funds/FundMgr';
-import { addFindCell, isGem, isPiece } from '#game/recharge/funds/fundViews';
+import { addFindCell, isGem, isPiece, tierPrice } from '#game/recharge/funds/fundViews';
 import { addSlot, idOf } from '#game/recharge/gifts/giftCells';
 import { showItemSums } from '#game/recharge/offerLists';
-import { foundationLevelConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
 const CELL_SIDE = 154;
@@ -26,7 +25,7 @@ export class FundBuyCmpt extends UICmpt {
     const funds = FundMgr.Instance;
     const rows = funds.rowsOf(this._params.typeId);
     const reached = rows.filter((row) => funds.isReached(row));
-    this.price.string = foundationLevelConfig.GetConfig(this._params.costId)?.cost ?? '';
+    this.price.string = tierPrice(this._params.costId);
     this.showRewards(this.totalList, rows);
     this.showRewards(this.atOnceList, reached);
   }

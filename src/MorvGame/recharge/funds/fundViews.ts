@@ -7,6 +7,7 @@ import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { FundRowView } from '#game/recharge/funds/FundRowView';
 import { addPieceCell, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
+import { priceText } from '#game/recharge/prices';
 import { lang } from '#main/lang/Language';
 import { foundationLevelConfig, foundationTypeConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -24,7 +25,8 @@ export const fundHint = (typeId: string): string => lang.format(isMageFund(typeI
 
 export function tierPrice(costId: string): string {
   if (FundMgr.Instance.isBuyFund(costId)) return lang.format('Purchased');
-  return foundationLevelConfig.GetConfig(costId)?.cost ?? '';
+  const tier = foundationLevelConfig.GetConfig(costId);
+  return tier ? priceText(tier) : '';
 }
 
 /** Replaces a list's rows. Returns the position of the last one with something to claim, or 0. */

@@ -6,7 +6,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FirstGiftItemCmpt } from '#game/recharge/gifts/FirstGiftItemCmpt';
-import { priceText } from '#game/recharge/products';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';

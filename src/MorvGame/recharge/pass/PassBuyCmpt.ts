@@ -4,7 +4,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { showItemSums } from '#game/recharge/offerLists';
 import { PassLevelUpItemCmpt } from '#game/recharge/pass/PassLevelUpItemCmpt';
-import { currentPass, isBought, type PaidTrack, priceRow } from '#game/recharge/pass/passState';
+import { currentPass, isBought, type PaidTrack, priceRow, trackPrice } from '#game/recharge/pass/passState';
 import { recharge } from '#game/recharge/RechargeManager';
 import { GameTime } from '#main/core/time/GameTime';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
@@ -37,7 +37,7 @@ export class PassBuyCmpt extends UICmpt {
   show(): void {
     const pass = currentPass();
     this.trackName.string = priceRow(this._params)?.name ?? '';
-    this.price.string = priceRow(this._params)?.cost ?? '';
+    this.price.string = trackPrice(this._params);
     if (!pass) return;
     const boost =
       this._params === LUXURY ? Math.min(systemConfigs.War_Order_Add_levels, levelsToTop(pass)) : 0;
@@ -63,8 +63,8 @@ export class PassBuyCmpt extends UICmpt {
     this.compensation.active = extra !== undefined;
     if (extra === undefined) return Number(pass.level);
     const level = Number(battlePassConfig.GetConfigByExp(pass.exp + extra)?._id ?? TOP_PASS_LEVEL);
-    this.levelNow.string = `Lv${pass.level}`;
-    this.levelAfter.string = `Lv${Math.min(level, TOP_PASS_LEVEL)}`;
+    this.levelNow.string = `Lv.${pass.level}`;
+    this.levelAfter.string = `Lv.${Math.min(level, TOP_PASS_LEVEL)}`;
     this.extraExp.string = String(extra);
     return level;
   }

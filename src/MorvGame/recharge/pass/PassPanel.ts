@@ -11,7 +11,7 @@ import {
   levelProgress,
   PAID_TRACKS,
   type PaidTrack,
-  priceRow,
+  trackPrice,
 } from '#game/recharge/pass/passState';
 import { GameMgr } from '#game/social/GameMgr';
 import { lang } from '#main/lang/Language';
@@ -90,6 +90,6 @@ export abstract class PassPanel extends UICmpt {
 
   private showPrices(): void {
     for (const [i, track] of PAID_TRACKS.entries())
-      this.passPrices[i].string = isBought(track) ? lang.format('Purchased') : (priceRow(track)?.cost ?? '');
+      this.passPrices[i].string = isBought(track) ? lang.format('Purchased') : trackPrice(track);
   }
 }

@@ -1,4 +1,6 @@
 /** What the pass's screens read from its record and its tables. */
+
+import { priceText } from '#game/recharge/prices';
 import { GameMgr } from '#game/social/GameMgr';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
 import { paidTracks } from '#main/player/progress/battlePass';
@@ -14,6 +16,11 @@ export const currentPass = (): BattlePassRecord | undefined => GameMgr.Instance.
 export const isBought = (track: PaidTrack): boolean => !!currentPass()?.[paidTracks[track].owned];
 
 export const priceRow = (track: PaidTrack) => battlePassLevelConfig.GetConfig(paidTracks[track].product);
+
+export function trackPrice(track: PaidTrack): string {
+  const row = priceRow(track);
+  return row ? priceText(row) : '';
+}
 
 const thresholdOf = (level: number): number => battlePassConfig.GetConfig(level)?.mjExp ?? 0;
 

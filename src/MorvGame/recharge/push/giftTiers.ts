@@ -21,7 +21,7 @@ const keywords = [
   [/宝石洗炼|Gem Refining/, SmartGiftPushType.GemWash],
   [/装备突破|Breakthrough/, SmartGiftPushType.EquipBreakthrough],
   [/法阵|Circle/, SmartGiftPushType.Formation],
-  [/技能|Skill/, SmartGiftPushType.Skill],
+  [/技能|Skill|Spell/, SmartGiftPushType.Skill],
   [/装备强化|Gear/, SmartGiftPushType.Equip],
   [/宝石进阶|Gem/, SmartGiftPushType.Gem],
 ] as const;

@@ -1,14 +1,15 @@
+import { listedPriceText } from '#game/recharge/prices';
 import type { PackRow } from '#game/recharge/push/giftTiers';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { NO_SUCH_GOODS, recharge } from '#game/recharge/RechargeManager';
 import { Core } from '#main/core/Core';
 import { ProductType } from '#main/net/contracts/orders';
-import { productionPriceConfig, shopNewConfig } from '#main/tables/initConfig';
+import { shopNewConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** `unit` follows a price that the row holds as a bare number. */
 export function packPrice({ payCost, payId }: PackRow, unit = ''): string {
-  return payCost ? `${payCost}${unit}` : (productionPriceConfig.GetConfig(payId ?? '')?.cost ?? '');
+  return payCost ? `${payCost}${unit}` : listedPriceText(payId);
 }
 
 /** `onBought` receives the next tier, if the push goes on. */

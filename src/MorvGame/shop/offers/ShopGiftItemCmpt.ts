@@ -4,7 +4,7 @@ import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
-import { priceText } from '#game/recharge/products';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { viewsLeft } from '#game/shop/adOffers';
 import { discountText } from '#game/shop/discountText';

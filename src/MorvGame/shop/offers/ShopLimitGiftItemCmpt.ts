@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
-import { priceText } from '#game/recharge/products';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -12,8 +12,8 @@ import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
-import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
 import type { TextKey } from '#main/lang/TextKey';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
@@ -103,7 +103,7 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
     const { name, itemID, itemId, count } = this.data;
     const [first] = this.rewards;
     const id = itemID ?? itemId ?? first?.id;
-    return name || (id ? joinWords(itemConfigs.GetConfig(id)?.name ?? '', `x${count ?? first?.count}`) : '');
+    return name || (id ? stackText(itemConfigs.GetConfig(id)?.name ?? '', count ?? first?.count ?? 1) : '');
   }
 
   private order(): void {

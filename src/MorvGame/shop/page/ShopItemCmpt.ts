@@ -4,7 +4,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { showItemInfo } from '#game/city/items/openItemInfo';
-import { priceText } from '#game/recharge/products';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { adReadyAt, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
@@ -20,6 +20,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
 import { textByIndex } from '#main/lang/textByKey';
 import { dailyDiamondBonus, ProductType } from '#main/net/contracts/orders';
 import { COIN_PACK_PAUSES, LimitType } from '#main/net/contracts/shop';
@@ -176,9 +177,9 @@ export class ShopItemCmpt extends RowCell<Ware> {
   }
 
   private showEventPack(): void {
-    const { items, name = '', cost = '' } = this.data;
+    const { items, name = '' } = this.data;
     this.showReward(String(items?.[0]?.id), items?.[0]?.count ?? 0, name);
-    this.showPrice(cost, false);
+    this.showPrice(priceText(this.data), false);
   }
 
   private showGoods(): void {
@@ -314,5 +315,4 @@ const itemOf = ({ itemID, itemId, rewards }: Ware) => itemID ?? itemId ?? reward
 
 const nameOf = (itemId: string): string => itemConfigs.GetConfig(itemId)?.name ?? '';
 
-const pileOf = (itemId: string, count: number): string =>
-  nameOf(itemId) + (lang.currentLanguage === 'en' ? ' x' : '*') + count;
+const pileOf = (itemId: string, count: number): string => stackText(nameOf(itemId), count);

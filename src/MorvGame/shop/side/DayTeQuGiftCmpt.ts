@@ -3,10 +3,10 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { holdButton } from '#game/shop/holdButton';
 import { ShopManager } from '#game/shop/ShopManager';
-import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { dailyGiftConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -65,13 +65,14 @@ export class DayTeQuGiftCmpt extends UICmpt {
 
   private showPack(pack: Pack): void {
     const id = PACK_IDS[pack];
-    const { items = [], RebateRate } = dailyGiftConfig.GetConfig(id) ?? {};
+    const row = dailyGiftConfig.GetConfig(id);
+    const { items = [], RebateRate } = row ?? {};
     const canBuy = ShopManager.Instance[`dailyGiftCan${pack}`];
     for (const [i, cell] of (pack === 1 ? [this.item1, this.item2] : [this.item3]).entries()) {
       cell.node.active = i < items.length;
       if (items[i]) cell.showReward(items[i].id, items[i].count);
     }
-    this[`shu${pack}`].string = `${lang.getMoney()}${dailyGiftConfig.getAmount(id)}`;
+    this[`shu${pack}`].string = row ? priceText(row) : '';
     this[`yiling${pack}`].active = !canBuy;
     this[`btn_Buy${pack}`].node.active = this[`xiangou${pack}`].active = canBuy;
     this[`fbValue${pack}`].node.parent!.active = !!RebateRate;

@@ -5,6 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { canAfford } from '#game/shop/RowCell';
 import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
 import { Item } from '#main/player/items/Item';
 import { arenaTimesConfig, itemConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -34,7 +35,7 @@ export class ShopArenaBuyPopCmpt extends UICmpt {
     const { price, times } = row?.limitType ? row : UNLIMITED;
     this.cost = price;
     this.item.showReward(Item.arenaTickets, count);
-    this.itemName.string = `${itemConfigs.GetConfig(Item.arenaTickets)?.name}*${count}`;
+    this.itemName.string = stackText(itemConfigs.GetConfig(Item.arenaTickets)?.name ?? '', count);
     this.limit.string = row?.limitType ? lang.format('limitdailt', { val: times }) : '';
     this.price.string = String(price);
     this.btn_Buy.active = times > 0;

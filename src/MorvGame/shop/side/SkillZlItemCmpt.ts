@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { timesTaken } from '#game/events/shared/eventOffers';
+import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showSoldOutStamp } from '#game/shop/wordArt';
@@ -11,7 +12,6 @@ import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { productionPriceConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -49,7 +49,7 @@ export class SkillZlItemCmpt extends UICmpt {
   }
 
   show(): void {
-    const { name = '', payReward = [], payType, payId = '', payCost, drType, drValue } = this._params;
+    const { name = '', payReward = [], payType, payId, payCost, drType, drValue } = this._params;
     const isLeft = !isSoldOut(this._params);
     this.itemName.string = name;
     this.itemlist.destroyAllChildren();
@@ -62,8 +62,7 @@ export class SkillZlItemCmpt extends UICmpt {
     this.adBtn.active = isLeft && payType === PayType.Ad;
     this.btn_Buy.active = isLeft && (payType === PayType.Item || payType === PayType.Money);
     this.itemIcon.active = payType === PayType.Item;
-    this.buyPrice.string =
-      payType === PayType.Item ? String(payCost) : (productionPriceConfig.GetConfig(payId)?.cost ?? '');
+    this.buyPrice.string = payType === PayType.Item ? String(payCost) : listedPriceText(payId);
   }
 
   onUseItem(): void {

@@ -5,6 +5,7 @@ import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { discountText } from '#game/shop/discountText';
 import { holdButton } from '#game/shop/holdButton';
@@ -100,7 +101,7 @@ export class TeHuiShopCmpt extends UICmpt {
     this.btn_lq.node.active = !!pack?.isBuy && !pack.isPicked;
     this.zk.active = !!row?.discount;
     this.zkValue.string = discountText(row?.discount);
-    this.buyPrice.string = row?.cost ?? '';
+    this.buyPrice.string = row ? priceText(row) : '';
     this.fbValue.string = row?.RebateRate ? textByIndex(Text.rebate, row.RebateRate) : '';
   }
 }

@@ -11,7 +11,7 @@ export default panel(UseCardCmpt, (ui) =>
     title: '购买提示',
     close: 'onCancel',
     body: [
-      ui.label('是否消耗代金劵购买？', { fontSize: 44 }),
+      ui.text('', { name: 'question', as: 'question', fontSize: 44 }),
       ui.node(
         { name: 'wallet', picture: artOf('teal'), w: 720, h: 270 },
         turningRays(ui, 300, { x: -205, opacity: 170 }),

@@ -20,7 +20,7 @@ import { gear } from '#bundles/icons/gear';
 import { diamond, gemHeap, gems } from '#bundles/icons/gems';
 import { runeMark, scroll, tablet } from '#bundles/icons/goods';
 import { palette } from '#bundles/icons/icon';
-import { coin, coinMound, diamondMound, moonCard, notes, stamina } from '#bundles/icons/money';
+import { coin, coinMound, diamondMound, giftCard, moonCard, stamina } from '#bundles/icons/money';
 import { glint, plumpStar } from '#bundles/icons/signs';
 import { tones } from '#bundles/kit/colors';
 import { plate } from '#bundles/kit/pictures';
@@ -107,7 +107,7 @@ const showpieces = {
     glint(-54, -40, 10),
     glint(62, 14, 7),
   ],
-  vouchers: [notes, glint(-52, -32, 9), glint(54, 30, 7)],
+  vouchers: [giftCard, glint(-52, -32, 9), glint(54, 30, 7)],
   firstStaff: flanked(
     present('violet'),
     present('sky', 'red'),

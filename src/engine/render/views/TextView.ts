@@ -10,11 +10,14 @@ import { type EditBox, PADDING } from '#engine/widgets/EditBox';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { textMetrics, wrapText } from '#engine/widgets/textMetrics';
+import { textPictures } from '#engine/widgets/textPictures';
 
 /** The texture size that every supported GPU can handle. */
 const MOST_PIXELS = 4096;
 /** Maximum height of one text texture, in points. */
 const MOST_HEIGHT = 1200;
+/** A picture in a text, as fractions of the font size: its side, and its left edge from that of its blank. */
+const PICTURE = { side: 1.35, x: -0.1 } as const;
 
 /** Renders a text as one texture, or a very long one as several stacked textures. */
 abstract class TextView<W> {
@@ -48,6 +51,23 @@ abstract class TextView<W> {
       }
     }
     old.forEach(giveBackText);
+    this.addPictures(runs, left, top);
+  }
+
+  /** Lays pictures over the blanks that stand for them. */
+  private addPictures(runs: readonly TextRun[], left: number, top: number): void {
+    for (const [blank, pictureOf] of textPictures) {
+      for (const { text, x, y, size } of runs) {
+        const at = text.indexOf(blank);
+        const picture = at < 0 ? undefined : pictureOf();
+        if (!picture) continue;
+        const side = size * PICTURE.side;
+        const before = textMetrics.width(text.slice(0, at), { fontSize: size });
+        const corner = { left: left + x + before + size * PICTURE.x, top: top + y - side / 2 };
+        const box = { ...corner, right: corner.left + side, bottom: corner.top + side };
+        this.patches.push(new Patch(textures.of(picture), box));
+      }
+    }
   }
 
   private addBlock(runs: readonly TextRun[], left: number, top: number, width: number, height: number): void {

@@ -7,7 +7,7 @@ import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { ShopSection } from '#game/city/shopSections';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { addPieceCell, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
-import { priceText } from '#game/recharge/products';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showClaimedStamp } from '#game/shop/wordArt';

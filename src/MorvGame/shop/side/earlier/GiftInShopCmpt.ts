@@ -6,7 +6,7 @@ import type { RichText } from '#engine/widgets/RichText';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
-import { priceText } from '#game/recharge/products';
+import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { discountText } from '#game/shop/discountText';
 import { holdButton } from '#game/shop/holdButton';

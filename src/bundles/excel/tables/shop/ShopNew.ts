@@ -8,6 +8,8 @@ import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { skillIds } from '#main/player/skills/skillIds';
 
+const BUNDLE = { yuan: 30, separately: 6 + 12 + 18 };
+
 /** The daily packs: one is free, and the last is a bundle of the others. */
 const dailyPacks = [
   deal(104001, 104, 1, { coins: 2000, stamina: 10 }, { ...free, name: text('每日补给', 'Daily Supply') }),
@@ -26,7 +28,12 @@ const dailyPacks = [
     { diamonds: 180, drawingChoices: 5 },
     { ...money(18), name: text('图纸礼包', 'Drawing Pack') },
   ),
-  offer(104005, 104, 1, { drType: 2, drValue: 20, name: text('一键购买', 'All Packs'), ...money(30) }),
+  offer(104005, 104, 1, {
+    drType: 2,
+    drValue: Math.floor(100 - (100 * BUNDLE.yuan) / BUNDLE.separately),
+    name: text('一键购买', 'All Packs'),
+    ...money(BUNDLE.yuan),
+  }),
 ];
 
 /** The two small packs of the daily special. Their contents are defined in another table. */

@@ -4,6 +4,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   card_buyNamed: ['用{val}购买“{name}”？', 'Buy “{name}” for {val}?'],
   card_buyThis: ['用{val}购买？', 'Buy this for {val}?'],
+  card_spent: ['累计使用{val}', 'Spend {val} in total'],
   voucher_balance: ['拥有 / 需要', 'Owned / Price'],
   card_title: ['月卡', 'Monthly Cards'],
   card_value: ['超值月卡', 'Value Card'],
