@@ -17,6 +17,11 @@ export function adsAreOpen(): boolean {
   return ShopManager.Instance.advOpen;
 }
 
+/** Whether the player has to watch a video for its reward. */
+export function playsVideos(): boolean {
+  return adsAreOpen() && !ShopManager.Instance.checkAD();
+}
+
 /** Where there are no videos, only the special month card earns their rewards. */
 export function canClaimAdRewards(): boolean {
   return adsAreOpen() || monthlyCardSpecialIsValid();

@@ -1,7 +1,7 @@
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { CombatModel } from '#game/battle/CombatModel';
-import { adsAreOpen } from '#game/battle/shopLink';
+import { playsVideos } from '#game/battle/shopLink';
 import { AwardListView } from '#game/battle_ui/end/AwardListView';
 import { CombatEndCtrl } from '#game/battle_ui/end/CombatEndCtrl';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
@@ -114,7 +114,7 @@ export class CombatEndView extends PathView {
   }
 
   setAdCount(count: number, limit: number): void {
-    const prefix = textByKey(adsAreOpen() ? 'combat_card_ad_watch_count' : 'label_quick_sweep_remaining');
+    const prefix = textByKey(playsVideos() ? 'combat_card_ad_watch_count' : 'label_quick_sweep_remaining');
     this.write('BtnDoubleFree/DoubleNum', `${prefix}${Math.max(0, limit - count)}/${limit}`);
   }
 

@@ -1,3 +1,4 @@
+import { adSign } from '#bundles/kit/adSign';
 import { redPoint } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import { FROM_LEFT } from '#bundles/kit/places';
@@ -19,12 +20,12 @@ export default bare((ui) =>
       h: 680,
       y: 78,
       columns: 3,
-      flow: { gapY: 0, paddingTop: 24 },
+      flow: { gapX: 0, gapY: 0, paddingTop: 24 },
     }),
     ui.button(
       '',
       { name: 'adBtn', tone: 'blue', ...BUTTON, x: -235, y: BUTTONS_Y },
-      ui.sprite('kit/icon/ad', { w: 64, h: 64, x: -176, y: 56 }),
+      adSign(ui, { w: 64, h: 64, x: -176, y: 56 }),
       redPoint(ui, { x: 186, y: 50 }),
     ),
     ui.node(

@@ -1,4 +1,5 @@
 import { CARD_PITCH, cardArt, cardList, cardScreen, titleRibbon } from '#bundles/battle/cards/pieces';
+import { adSign, freeTag } from '#bundles/kit/adSign';
 import { bare } from '#bundles/kit/Layout';
 import { turningRays } from '#bundles/kit/turningRays';
 
@@ -17,7 +18,8 @@ export default bare((ui) =>
       ui.button(
         'cardTakeAll',
         { name: 'BtnRefresh', ...BUTTON, tone: 'green' },
-        ui.sprite('kit/icon/ad', BADGE),
+        adSign(ui, BADGE),
+        freeTag(ui, { x: -150, y: 60 }),
       ),
       ui.button(
         'cardUseKey',

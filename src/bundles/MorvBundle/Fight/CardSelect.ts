@@ -1,5 +1,6 @@
 import { CARD } from '#bundles/battle/cards/cardPictures';
 import { cardList, cardScreen, skillTray, starBurst, titleRibbon } from '#bundles/battle/cards/pieces';
+import { adSign, freeTag } from '#bundles/kit/adSign';
 import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { bare } from '#bundles/kit/Layout';
 import { turningRays } from '#bundles/kit/turningRays';
@@ -23,7 +24,11 @@ export default bare((ui) => {
     ui.button(
       'cardRefresh',
       { name: 'BtnRefresh', tone: 'blue', w: 400, h: 124, y: -430, size: 54 },
-      ui.sprite('kit/icon/ad', { name: 'AD', w: 92, h: 92, x: -186, y: 36, angle: 12 }),
+      ui.node(
+        { name: 'AD' },
+        adSign(ui, { w: 92, h: 92, x: -186, y: 36, angle: 12 }),
+        freeTag(ui, { x: -150, y: 60 }),
+      ),
       ui.text('', { name: 'RemainCount', look: 'light', fontSize: 36, w: 700, y: -108 }),
     ),
     skillTray(ui, 5),

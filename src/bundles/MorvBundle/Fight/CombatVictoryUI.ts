@@ -10,6 +10,7 @@ import {
   victoryForm,
 } from '#bundles/battle/hud/endScreen';
 import { hudArt, resultArt } from '#bundles/battle/hud/pieces';
+import { adSign, freeTag } from '#bundles/kit/adSign';
 import type { Art } from '#bundles/kit/art';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
@@ -106,7 +107,8 @@ export default bare((ui) =>
     ui.button(
       'end_double',
       { name: 'BtnDoubleFree', ...BUTTON, x: -225, caption: { x: 44, w: 260 } },
-      ui.sprite('kit/icon/ad', { ...square(76), x: -134, y: 6 }),
+      adSign(ui, { ...square(76), x: -134, y: 6 }),
+      freeTag(ui, { x: -150, y: 56 }),
       ui.text('', { name: 'DoubleNum', look: 'light', fontSize: 30, w: 400, y: -106 }),
     ),
     ui.button('end_collect', { name: 'BtnSure', ...BUTTON, x: 225, tone: 'green' }),

@@ -1,3 +1,4 @@
+import { adSign } from '#bundles/kit/adSign';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
@@ -73,7 +74,7 @@ export default panel(PhysicalBuyPopCmpt, (ui) => {
           ui.button(
             'free',
             { as: 'adButton', tap: 'onUseAd', tone: 'green', ...ACTION, caption: { x: 36, w: 200 } },
-            ui.sprite('kit/icon/ad', { ...square(72), x: -84, y: 4 }),
+            adSign(ui, { ...square(72), x: -84, y: 4 }),
           ),
           ui.node(
             { name: 'adWait', node: 'adWait', ...ACTION, w: 260, h: 90, picture: 'kit/pill', ...HIDDEN },

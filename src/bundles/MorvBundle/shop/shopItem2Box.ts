@@ -1,3 +1,4 @@
+import { adSign } from '#bundles/kit/adSign';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN, square } from '#bundles/kit/places';
@@ -58,7 +59,7 @@ export default panel(ShopItem2BoxCmpt, (ui) =>
       { node: 'btn_free', tone: 'green', w: 300, h: 132, x: -318, y: BUTTON_Y, tap: 'onFree' },
       ui.row(
         { y: 6, h: 70, gapX: 14 },
-        ui.sprite('kit/icon/ad', square(64)),
+        adSign(ui, square(64)),
         ui.text('', { as: 'free', look: 'title', fontSize: 50 }),
       ),
       redPoint(ui, { ...BADGE, active: true }),

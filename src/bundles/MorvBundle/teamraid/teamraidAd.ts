@@ -1,3 +1,4 @@
+import { adSign } from '#bundles/kit/adSign';
 import { panel } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
@@ -26,7 +27,7 @@ export default panel(
           ui.button(
             'Claim',
             { node: 'adBtn', tone: 'green', w: 400, h: 120, tap: 'onTapAd', caption: { x: 36, w: 260 } },
-            ui.sprite('kit/icon/ad', { ...square(76), x: -130, y: 4 }),
+            adSign(ui, { ...square(76), x: -130, y: 4 }),
           ),
           ui.text('', { as: 'itemTimeLabel', look: 'gold', fontSize: 60, w: 400, h: 90, wrap: false }),
         ),

@@ -1,3 +1,4 @@
+import { adSign } from '#bundles/kit/adSign';
 /** The five pages of the guild's hub. */
 import { type Art, frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
@@ -60,7 +61,7 @@ function sideButton(
     { tap, x, y, w: 150, h: 160 },
     ui.sprite('ui/Guild/round', { ...square(120), y: 16 }),
     ui.sprite(`ui/Guild/${icon}`, { ...square(88), y: 18 }),
-    ui.label(text, { look: 'light', ...inBox(170, 27), wrap: false, y: -56 }),
+    ui.label(text, { look: 'light', ...inBox(178, 30), wrap: false, y: -56 }),
   );
 }
 
@@ -109,8 +110,8 @@ export function hallPage(ui: Hub): Piece {
         { name: 'heads', w: ROW, h: 64 },
         ui.text('', { as: 'guildMumberCountLabel', ...lineAt(-460, 0, 460, 34) }),
         ui.label('zt', { look: 'faint', ...inBox(200, 30), x: 130 }),
-        ui.label('gxz', { look: 'faint', ...inBox(210, 30), x: 362, y: 14 }),
-        ui.label('guildTodayTotal', { look: 'faint', ...inBox(210, 24), x: 362, y: -20 }),
+        ui.label('gxz', { look: 'faint', ...inBox(210, 30), x: 362, y: 16 }),
+        ui.label('guildTodayTotal', { look: 'faint', ...inBox(210, 28), x: 362, y: -18 }),
       ),
       ui.scroll({ ...LIST, list: 'membersList' }),
     ),
@@ -235,7 +236,7 @@ export function buildPage(ui: Hub): Piece {
           ui.button(
             '',
             { as: 'freeBtn', tap: 'onTapBuildAd', tone: 'green', ...button },
-            ui.sprite('kit/icon/ad', { ...square(72), x: -110, y: 5 }),
+            adSign(ui, { ...square(72), x: -110, y: 5 }),
             ui.text('', { as: 'btnFreeLabel', look: 'title', ...inBox(220, 54), x: 46, y: 5 }),
           ),
         ),

@@ -17,6 +17,7 @@ import { CARD, MERCHANT_SCALE, merchantParts } from '#bundles/screens/shop/pictu
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { AdSign } from '#game/shop/AdSign';
 import { ShopTitle } from '#game/shop/ShopTitle';
 
 export const shopArt = (name: string): Art => `ui/Shop/${name}`;
@@ -27,7 +28,7 @@ export const cardArt = (number: number): Art => `ui/Activity/shangcheng/ziyuan/C
 export const onCard = {
   name: { ...oneLine(280, 32), y: 182 },
   goods: { y: 42 },
-  limit: { ...oneLine(280, 30), look: 'ink', y: -96 },
+  limit: { ...oneLine(306, 33), look: 'ink', y: -96 },
   button: { w: 268, h: 84, y: -158 },
   stamp: { w: 230, h: 84, y: -142, angle: 6, ...HIDDEN },
   badge: { ...square(40), x: 130, y: -120, ...HIDDEN },
@@ -62,6 +63,7 @@ export function adButton<C>(
   return priceButton(ui, { tone: 'green', ...button }, text, {
     name: 'adIcon',
     picture: 'kit/icon/ad',
+    with: [part(AdSign)],
     ...icon,
   });
 }

@@ -7,7 +7,7 @@ import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { CCardSelectCtrl } from '#game/battle/cards/select/CCardSelectCtrl';
 import { showTakenSkills } from '#game/battle/cards/takenSkills';
-import { adsAreOpen, canClaimAdRewards } from '#game/battle/shopLink';
+import { canClaimAdRewards, playsVideos } from '#game/battle/shopLink';
 import { offerMonthCard } from '#game/shop/monthCards';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -68,7 +68,7 @@ export class CCardSelectView extends CardScreen {
     }
     const isAd = left === 0;
     const caption = textByKey(
-      isAd && adsAreOpen() ? 'combat_card_ad_watch_count' : 'combat_card_refresh_count',
+      isAd && playsVideos() ? 'combat_card_ad_watch_count' : 'combat_card_refresh_count',
     );
     this.child('BtnRefresh/AD').active = isAd;
     widgetOf(this.child('BtnRefresh/RemainCount'), Label).string =

@@ -1,3 +1,4 @@
+import { adSign } from '#bundles/kit/adSign';
 import { panel } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
@@ -26,7 +27,7 @@ export default panel(CoinAdCmpt, (ui) =>
     footer: ui.button(
       'draw',
       { tap: 'onTap', tone: 'green', w: 420, h: 120, caption: { x: 34, w: 260 } },
-      ui.sprite('kit/icon/ad', { as: 'adIcon', ...square(72), x: -110, y: 4 }),
+      adSign(ui, { as: 'adIcon', ...square(72), x: -110, y: 4 }),
     ),
   }),
 );

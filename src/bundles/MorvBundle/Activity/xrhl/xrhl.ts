@@ -1,4 +1,5 @@
 import { looping } from '#bundles/battle/wall/motion';
+import { adSign } from '#bundles/kit/adSign';
 import { panel } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
@@ -39,7 +40,7 @@ export default panel(XrhlCmpt, (ui) =>
     ui.tappable(
       { name: 'claim', tap: 'onTap', y: -440, w: 420, h: 120 },
       ui.sprite('kit/button/gold', { as: 'btnSprite', w: 420, h: 120 }),
-      ui.sprite('kit/icon/ad', { x: -140, y: 6, ...square(72) }),
+      adSign(ui, { x: -140, y: 6, ...square(72) }),
       ui.label('draw', { name: 'btnLabel', as: 'btnLabel', x: 40, y: 6, ...oneLine(260, 48), look: 'title' }),
     ),
     ui.text('', { as: 'cdLabel', y: -536, ...oneLine(760, 32) }),

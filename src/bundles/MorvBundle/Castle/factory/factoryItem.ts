@@ -1,3 +1,4 @@
+import { adSign } from '#bundles/kit/adSign';
 import { frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
@@ -14,7 +15,7 @@ const HOUSE_X = -364;
 const STORE = { x: 78, y: 4 };
 const BUTTON = { w: 176, h: 92 };
 const CORNER = { x: 76, y: 38 };
-const CAPTION = { look: 'light', fontSize: 36, w: 152, h: 72, y: 5 } as const;
+const CAPTION = { look: 'light', fontSize: 36, w: 164, h: 76, y: 5 } as const;
 const TAG = { w: 132, h: 44, y: -52 };
 
 export default panel(
@@ -63,7 +64,7 @@ export default panel(
         ui.button(
           '',
           { node: 'playBtn', ...BUTTON, tone: 'violet', tap: 'onAd' },
-          ui.sprite('kit/icon/ad', { node: 'adIcon', x: -48, y: 4, w: 52, h: 52 }),
+          adSign(ui, { node: 'adIcon', x: -48, y: 4, w: 52, h: 52 }),
           ui.label('free', { node: 'adfree1', ...CAPTION, x: 28, w: 96 }),
           ui.label('free', { node: 'adfree', ...CAPTION }),
         ),

@@ -1,3 +1,4 @@
+import { adSign } from '#bundles/kit/adSign';
 import { panel } from '#bundles/kit/Layout';
 import { priceButton } from '#bundles/kit/offerCell';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
@@ -48,7 +49,7 @@ const pack = panel(SkillZlItemCmpt, (ui) =>
       { node: 'adBtn', tone: 'green', ...BUTTON, tap: 'onPick' },
       ui.row(
         { y: 4, h: 64, gapX: 12 },
-        ui.sprite('kit/icon/ad', square(56)),
+        adSign(ui, square(56)),
         ui.label('Free', { look: 'title', fontSize: 44 }),
       ),
     ),
