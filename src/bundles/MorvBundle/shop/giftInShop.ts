@@ -50,7 +50,7 @@ export default panel(GiftInShopCmpt, (ui) =>
       { node: 'tabTemplate', picture: 'kit/button/tan', ...TAB, ...HIDDEN },
       ui.sprite('kit/button/gold', { name: 'Checkmark', ...TAB }),
       ui.text('', { name: 'Label', ...oneLine(200, 36), y: 16 }),
-      ui.text('', { name: 'time', ...oneLine(200, 24), y: -22 }),
+      ui.text('', { name: 'time', ...oneLine(200, 30), y: -24 }),
       redPoint(ui, { x: 96, y: 44 }),
     ),
   ),

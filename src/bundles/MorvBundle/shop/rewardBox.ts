@@ -52,7 +52,15 @@ const showcase = (ui: Ui<RewardBoxCmpt>) =>
     ui.tappable(
       { node: 'wishBox', w: 170, h: 290, x: 350, y: -90, tap: 'onTapWish' },
       ...wishGauge(Ui.sharing<WishGauge, RewardBoxCmpt>(ui)),
-      ui.button('redeem', { name: 'onTapWish', tone: 'violet', w: 160, h: 62, y: -156, tap: 'onTapWish' }),
+      ui.button('redeem', {
+        name: 'onTapWish',
+        tone: 'violet',
+        w: 176,
+        h: 70,
+        size: 34,
+        y: -158,
+        tap: 'onTapWish',
+      }),
     ),
   );
 
@@ -91,7 +99,7 @@ export default panel(
               [{ as: 'icon10' }, { as: 'buyPrice10' }],
               ui.node(
                 { picture: 'kit/pill', w: 330, h: 48, y: -92 },
-                ui.text('', { as: 'WishBottlescore', ...oneLine(300, 26), color: '#ffb3f5' }),
+                ui.text('', { as: 'WishBottlescore', ...oneLine(310, 30), color: '#ffb3f5' }),
               ),
             ),
             ui.sprite('', { as: 'soldout', sizeMode: 'frame', ...HIDDEN }),

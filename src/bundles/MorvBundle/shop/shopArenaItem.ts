@@ -8,7 +8,7 @@ export default panel(ShopArenaItemCmpt, (ui) =>
   offerCell(
     ui,
     {
-      offerName: { as: 'itemName' },
+      offerName: { as: 'itemName', y: 158, h: 80, lineHeight: 38, wrap: true },
       goods: { y: 40 },
       cells: [ui.use(item, { as: 'item' })],
       limit: { as: 'limitNum' },

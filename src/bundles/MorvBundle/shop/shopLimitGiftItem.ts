@@ -13,8 +13,8 @@ export default panel(ShopLimitGiftItemCmpt, (ui) =>
     ...giftParts(Ui.sharing(ui), { ...giftCard, goods: { ...giftCard.goods, y: 62 } }),
     ui.sprite(
       'kit/pill',
-      { node: 'limitNode', w: 280, h: 44, y: -42, ...HIDDEN },
-      ui.text('', { as: 'limitTime', ...oneLine(256, 24) }),
+      { node: 'limitNode', w: 312, h: 46, y: -42, ...HIDDEN },
+      ui.text('', { as: 'limitTime', ...oneLine(300, 29) }),
     ),
   ),
 );

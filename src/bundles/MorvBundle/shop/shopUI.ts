@@ -17,8 +17,8 @@ const BOTTOM_BAR = 230;
 const STRIP = { w: 1080, h: 176 };
 /** The room for the presents above a level gift. */
 const PRESENTS = 300;
-/** All eight fit across the strip. */
-const TAB = { w: 126, h: 130 };
+/** Seven fit across the strip; the eighth scrolls. */
+const TAB = { w: 146, h: 130 };
 
 /** In the order of the sections' numbers. */
 const tabs = [
@@ -84,7 +84,7 @@ export default panel(
               flow: { paddingLeft: 15, paddingRight: 15 },
             },
             ui.row(
-              { node: 'toggleList', h: TAB.h, gapX: 6, with: [part(ToggleGroup)] },
+              { node: 'toggleList', h: TAB.h, gapX: 4, with: [part(ToggleGroup)] },
               ...tabs.map(([text, node], i) =>
                 ui.toggle(
                   '',
@@ -99,8 +99,8 @@ export default panel(
                     ...(node === 'btn7' && HIDDEN),
                   },
                   ui.sprite(shopArt(`emblem_${i + 1}`), { ...square(78), y: 22 }),
-                  ui.label(text, { ...oneLine(TAB.w - 14, 26), y: -34 }),
-                  redPoint(ui, { x: 50, y: 52 }),
+                  ui.label(text, { ...oneLine(TAB.w - 8, 30), y: -34 }),
+                  redPoint(ui, { x: 58, y: 52 }),
                 ),
               ),
             ),

@@ -4,7 +4,7 @@ import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { priceButton } from '#bundles/kit/offerCell';
 import { FROM_LEFT, HIDDEN } from '#bundles/kit/places';
-import { oneLine } from '#bundles/kit/texts';
+import { fitted, oneLine } from '#bundles/kit/texts';
 import { Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
 import { tag } from '#bundles/screens/shop/pieces';
@@ -26,7 +26,7 @@ export function eventGiftRow<C extends EventGiftCell>(own: Ui<C>, picture: Art, 
     ui.text('', { as: 'itemName', ...left, y: 84, ...oneLine(520, 38), align: 'left' }),
     cellRow(ui, { node: 'itemlist', ...left, y: -22, scale: 0.9 }),
     ui.sprite('kit/pill', { node: 'limitNumbg', x, y: -74, w: 256, h: 48 }),
-    ui.text('', { as: 'limitNum', x, y: -74, ...oneLine(230, 26) }),
+    ui.text('', { as: 'limitNum', x, y: -74, ...oneLine(236, 30) }),
     ui.button('', {
       node: 'btn_Buy',
       tap: 'onUseItem',
@@ -53,10 +53,10 @@ export function eventExchangeCard<C extends EventExchangeCell>(own: Ui<C>, pictu
   const y = -140;
   return ui.node(
     { w: 280, h: 420, picture },
-    ui.text('', { as: 'itemName', y: 164, ...oneLine(250, 32) }),
+    ui.text('', { as: 'itemName', y: 160, ...fitted(256, 80, 32), lineHeight: 38 }),
     ui.sprite('kit/glow', { y: 42, w: 250, h: 250, opacity: 110 }),
     ui.use(item, { as: 'item', y: 42 }),
-    ui.text('', { as: 'limitNum', y: -68, ...oneLine(250, 28), look: 'gold' }),
+    ui.text('', { as: 'limitNum', y: -68, ...oneLine(250, 30), look: 'gold' }),
     priceButton(
       ui,
       { node: 'btn_Buy', tap: 'onUseItem', y, w: 232, h: 88 },

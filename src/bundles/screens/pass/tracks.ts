@@ -179,7 +179,7 @@ function buyButton<C>(ui: Ui<C>, { tap, data = '', price, forms, rebate }: Track
   const label = ui.text('', { ...oneLine(186, 40), look: 'title', y: 4, ...price });
   const name = `${String(tap)}${data}`;
   if (!forms || !rebate) return ui.button('', { ...BUY, y: -44, tone: 'green', tap, data }, label);
-  const badge = ui.use(seal(ui, {}, rebate, 'pass_value'), { scale: 0.56, x: 80, y: 148 });
+  const badge = ui.use(seal(ui, {}, rebate), { scale: 0.66, x: 80, y: 158 });
   return twoForms(
     ui,
     { y: -44, ...forms },
@@ -208,8 +208,8 @@ export function trackHeads<C>(
       ...(sale?.perk
         ? [
             ui.node(
-              { picture: 'kit/mark', w: 190, h: 46, y: -104 },
-              ui.label('', { ...oneLine(170, 26), y: 2, ...sale.perk }),
+              { picture: 'kit/mark', w: 210, h: 50, y: -106 },
+              ui.label('', { ...oneLine(194, 30), y: 2, ...sale.perk }),
             ),
           ]
         : []),

@@ -54,7 +54,7 @@ export function monthCard<C extends MonthCardCell>(ui: Ui<C>, options: MonthCard
       ui.sprite('kit/check/mark', { ...square(42), x: TEXT_LEFT + 22, y: 222 - 54 * i }),
       ui.label(text, { ...oneLine(480, 34), ...leftAligned, x: TEXT_LEFT + 58, y: 222 - 54 * i, ...perk }),
     ]),
-    shared.rich('', { as: 'shuoming', ...terms, color: '#e6ddff' }),
+    shared.rich('', { as: 'shuoming', ...terms, color: '#ffffff' }),
     ui.text('', { ...oneLine(540, 36), ...terms, fontSize: 36, color: '#8dff6a', ...HIDDEN, ...daysLeft }),
     tray(
       ui,

@@ -48,8 +48,8 @@ export function seal<C>(
   return ui.sprite(
     artOf('seal'),
     { ...square(190), angle: 12, ...options },
-    ui.text('', { ...oneLine(136, 52), look: 'title', color: '#ffe65e', y: word ? 16 : 2, ...figure }),
-    ...(word ? [ui.label(word, { ...oneLine(110, 28), y: -32 })] : []),
+    ui.text('', { ...oneLine(136, 52), look: 'title', color: '#ffe65e', y: word ? 18 : 2, ...figure }),
+    ...(word ? [ui.label(word, { ...oneLine(116, 38), y: -34 })] : []),
   );
 }
 

@@ -67,8 +67,8 @@ export function taskRow<C extends TaskRow>(
         ]
       : []),
     cellRow(ui, { node: 'itemlist', x: -410, y: -44, anchor: FROM_LEFT }),
-    ...(noBar ? [] : [ui.bar({ as: 'ProgressBar', x: BUTTON_X, y: 64, w: BUTTON.w, h: 36, tone: 'gold' })]),
-    ...(counted ? [ui.text('', { as: 'progressLabel', x: BUTTON_X, y: 65, ...oneLine(190, 26) })] : []),
+    ...(noBar ? [] : [ui.bar({ as: 'ProgressBar', x: BUTTON_X, y: 64, w: BUTTON.w, h: 40, tone: 'gold' })]),
+    ...(counted ? [ui.text('', { as: 'progressLabel', x: BUTTON_X, y: 65, ...oneLine(196, 30) })] : []),
     ui.tappable(
       { node: 'btn', tap: 'onUseItem', x: BUTTON_X, y: -36, ...BUTTON },
       ui.node(

@@ -48,7 +48,7 @@ const signInPage = (ui: Own): Piece =>
       { name: 'pass', ...OFFER },
       ui.sprite(taskIcon('weekly'), { x: -366, y: 12, ...square(124) }),
       mark(ui, 'siginRebate'),
-      ui.label('welfare_pass_pitch', { ...OFFER_TEXT, y: 34, ...oneLine(450, 34), look: 'gold' }),
+      ui.label('welfare_pass_pitch', { ...OFFER_TEXT, y: 36, ...fitted(452, 80, 34), look: 'gold' }),
       ui.rich('', { as: 'siginDays', ...OFFER_TEXT, y: -26, look: 'light', fontSize: 32 }),
       ui.button('', {
         node: 'siginBuyBtn',

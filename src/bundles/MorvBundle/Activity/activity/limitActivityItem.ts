@@ -13,7 +13,7 @@ export default panel(LimitActivityItemCmpt, (ui) =>
     ui.row(
       { x: -410, y: -32, h: 154, gapX: 20, scale: 0.76, anchor: FROM_LEFT },
       cellRow(ui, { node: 'itemlist', scale: 1 }),
-      ui.rich('', { as: 'showText', fontSize: 34, maxWidth: 420 }),
+      ui.rich('', { as: 'showText', fontSize: 40, look: 'ink', maxWidth: 440 }),
     ),
     ui.text('', {
       as: 'limitNum',
@@ -21,7 +21,7 @@ export default panel(LimitActivityItemCmpt, (ui) =>
       y: 56,
       w: 270,
       h: 40,
-      fontSize: 26,
+      fontSize: 30,
       overflow: 'shrink',
       wrap: false,
     }),

@@ -25,7 +25,7 @@ export default panel(
           ui.text('', { as: 'CircleNum', ...fromLeft(-150, 110, 44), y: 62, look: 'gold' }),
           ui.node(
             { node: 'TaskDesc', y: -54 },
-            ui.label('race_perChest', { ...fromLeft(-410, 380, 26), y: 56, look: 'light' }),
+            ui.label('race_perChest', { ...fromLeft(-410, 380, 32), y: 56, look: 'light' }),
             ...[1, 2].flatMap((n) => [
               ui.sprite('', { name: `icon${n}`, x: n * 180 - 554, ...square(74) }),
               ui.text('', { name: `value${n}`, ...fromLeft(n * 180 - 510, 90, 38), look: 'gold' }),

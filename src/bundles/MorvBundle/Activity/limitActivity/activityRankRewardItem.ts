@@ -9,7 +9,7 @@ export default panel(activityRankRewardItemCmpt, (ui) =>
     ui,
     ui.node(
       { node: 'ownMark', w: ROW_WIDTH - 4, h: 152, picture: raceArt('ownTier'), ...HIDDEN },
-      ui.label('race_yours', { ...fromLeft(-290, 320, 26), y: -42, look: 'bad' }),
+      ui.label('race_yours', { ...fromLeft(-290, 320, 30), y: -42, look: 'bad' }),
     ),
   ),
 );

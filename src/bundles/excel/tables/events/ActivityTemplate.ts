@@ -4,7 +4,7 @@ import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 const event = (_id: number, name: Text, detailName = name, banner = 0) => ({ _id, name, detailName, banner });
 
 const stage = [text('关卡冲刺', 'Stage Rush'), text('关卡进度', 'Stage Progress'), 2] as const;
-const power = [text('战力冲刺', 'Power Rush'), text('战力提升', 'Power Increase'), 3] as const;
+const power = [text('战力冲刺', 'Power Rush'), text('战力提升', 'Power Gain'), 3] as const;
 const gems = [text('宝石冲刺', 'Gem Rush'), text('宝石积分', 'Gem Points'), 5] as const;
 
 const activityTemplateTable = table('ActivityTemplate', [
