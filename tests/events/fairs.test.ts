@@ -284,7 +284,7 @@ describe('the Darkmoon Faire', () => {
     expect([faceUp(), ticks()]).toEqual([1, [true, false, false, false]]);
     expect(player.toasts).toContain(`${lang.format('gxhd')}:${itemConfigs.GetConfig('5000000')!.name} * 1`);
     await player.tap('draw1', 'draw5', 'draw5', 'draw5');
-    expect([screen.zgyc5.string, screen.costNum5.string]).toEqual([lang.format('zgyc5', { val: 3 }), 'X3']);
+    expect([screen.zgyc5.string, screen.costNum5.string]).toEqual([lang.format('zgyc5', { val: 3 }), '×3']);
     await player.tap('draw5');
     expect(faceUp()).toBe(20);
     await player.tap('draw1');

@@ -111,7 +111,7 @@ describe('stars', () => {
     await page.tap('SkillRight', 'DressStarDetails/bg/BtnStarUp');
     expect(page.toasts).toEqual(['已达到最高星级']);
     expect(page.game.line.sent('skin_upStar')).toHaveLength(2);
-    expect([textOf('SkillName'), ...eachShows(`${WITCH}/redPoint`)]).toEqual(['生命汲取 Lv5', false]);
+    expect([textOf('SkillName'), ...eachShows(`${WITCH}/redPoint`)]).toEqual(['生命汲取 Lv.5', false]);
   });
 
   it('cost 60 copies in the detail popup too', async () => {
@@ -170,7 +170,7 @@ describe('skills', () => {
 
     await page.tap('DressMainUI/Tips/bg/BtnClose', 'ToggleDressSkill', '1002/btn', '1001/btn');
     expect(textsOn(find('1001'))).toEqual([
-      '战意高涨 Lv3',
+      '战意高涨 Lv.3',
       '10秒内伤害提高42%，冷却54秒',
       '森林猴女',
       '卸下',

@@ -63,7 +63,7 @@ describe('commands', () => {
     await play(() => heroes.hero_played(strong));
     expect([heroes.getAttack(1), heroes.isKUpgrade(heroes.getFightSolt(1)!)]).toEqual([27, true]);
     await play(() => heroes.hero_upgrade(1, true));
-    expect(textsOn(find('heroUpSuccess'))).toContain('Lv1 → Lv30');
+    expect(textsOn(find('heroUpSuccess'))).toContain('Lv.1 → Lv.30');
     expect([heroes.getAttack(1), heroes.isKUpgrade(heroes.getFightSolt(1)!)]).toEqual([27 + 29 * 3, false]);
 
     await play(() => heroes.hero_played(weak));
@@ -214,7 +214,7 @@ describe('the head cell', () => {
   }
 
   it.each<[string, HeroHeadData, number, string[], boolean]>([
-    ['a hero', hero, 4, ['Lv1', 'S'], true],
+    ['a hero', hero, 4, ['Lv.1', 'S'], true],
     ['a universal item', spirit, 0, [], false],
     ['a placeholder', { type: 2 }, 2, [], true],
   ])('shows %s', async (_, data, stars, texts, hasType) => {

@@ -121,7 +121,7 @@ it('an upgrade ends under the open panel, which then shows the next gate and sto
   expect([owned(Item.diamonds), isShown(cell().house.scaffold), cell().upSpeedCostLabel.string]).toEqual([
     470,
     true,
-    'x10',
+    '×10',
   ]);
 
   await page.tap('building');

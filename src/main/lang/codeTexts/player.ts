@@ -12,7 +12,7 @@ export const player = {
   ],
   label_default_circle: ['基础法阵', 'Basic Circle'],
   label_playerTitle_info: ['预览', 'Preview'],
-  label_phantom_sd: ['封魔之地可扫荡%s次', 'Sweeps in the Sealed Land: %s'],
+  label_phantom_sd: ['封魔之地可扫荡%s次', 'Sealed Land sweeps +%s'],
   label_cw: ['宝石槽位+1', 'Gem Slot +1'],
   label_jhtq: ['激活特权：', 'Privilege:'],
   label_yjlq: ['特权一键领取', 'One-Click Privilege Claim'],

@@ -5,11 +5,11 @@ export const texts = {
   syfbxzsycs: ['剩余选择次数：{val}', '{val} picks left'],
   battleVoided: [
     '这场战斗的结果未能送达，不计入进度。\n消耗的体力已返还。',
-    "The result of this battle didn't arrive, so it doesn't count.\nYour energy is back.",
+    "The result of this battle didn't reach the server, so it doesn't count.\nYou have your energy back.",
   ],
   battleRefused: [
     '这场战斗的结果未能送达，不计入进度。',
-    "The result of this battle didn't arrive, so it doesn't count.",
+    "The result of this battle didn't reach the server, so it doesn't count.",
   ],
   dmg0: ['伤害', 'DMG'],
   DAMAGE: ['伤害', 'Damage'],

@@ -12,7 +12,7 @@ export const texts = {
   profileFeedback: ['反馈', 'Feedback'],
   profileService: ['客服', 'Support'],
   profilePromote: ['晋升', 'Promote'],
-  profilePromoted: ['你已晋升为「{val}」', 'You are now {val}'],
+  profilePromoted: ['你已晋升为「{val}」', 'Your new title: {val}!'],
   profileHighest: ['已达到最高身份', 'You hold the highest title'],
   profileTitles: ['身份预览', 'Titles'],
   profileRewards: ['晋升奖励', 'Promotion rewards'],

@@ -35,7 +35,7 @@ export const texts = {
   monsterType5: ['普通', 'Normal'],
   mjlabel: [
     '\n<outline color=black width=3>单局选择<u><color={color}><on click=onClicked>{typenname}：{skillname}</on></color></u>{val}次</outline>',
-    '\n<outline color=black width=3>Pick <u><color={color}><on click=onClicked>{skillname}</on></color></u> ({typenname}) {val|once|# times} in a battle</outline>',
+    '\n<outline color=black width=3>Pick <u><color={color}><on click=onClicked>{skillname}</on></color></u> {val|once|# times} in a battle</outline>',
   ],
   jie: ['{val}阶', 'T{val}'],
   jie2: ['{val}及以下', '{val} and Below'],
