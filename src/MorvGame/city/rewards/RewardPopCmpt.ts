@@ -60,13 +60,13 @@ export interface RewardPopParams {
 
 export const POP_GRID = {
   columns: 4,
-  cellWidth: 162.5,
-  rowHeight: 190,
+  cellWidth: 200,
+  rowHeight: 248,
   rows: 3,
-  top: 12,
-  cellScale: 0.8,
+  top: 14,
+  cellScale: 1,
 } as const;
-const SINGLE_ROW_HEIGHT = 150;
+const SINGLE_ROW_HEIGHT = 188;
 const WITH_NAMES = 1;
 
 /** A panel that lists given rewards, such as a preview. */

@@ -40,6 +40,6 @@ export class MailCell extends BaseView {
     this.setNodeActive(this.getNode('Stat1'), !mail.isRead && !mail.hasAttachment());
     this.setNodeActive(this.getNode('Stat2'), mail.isRead);
     this.setNodeActive(this.getNode('Stat3'), !mail.isRead && mail.hasAttachment());
-    this.node.opacity = mail.isRead ? 170 : 255;
+    this.node.opacity = mail.isRead ? 225 : 255;
   }
 }

@@ -16,8 +16,8 @@ const link = (ui: BareUi, name: string, text: LayoutText): Piece =>
     ui.label(text, { h: 64, color: '#9ad8ff', outlineWidth: 4, fontSize: 30 }),
   );
 
-const note = (ui: BareUi, text: LayoutText, y: number, h = 36): Piece =>
-  ui.label(text, { y, w: 1010, h, look: 'light', fontSize: 26, lineHeight: 34, overflow: 'shrink' });
+const note = (ui: BareUi, text: LayoutText, y: number, h = 40): Piece =>
+  ui.label(text, { y, w: 1010, h, look: 'light', fontSize: 28, lineHeight: 34, overflow: 'shrink' });
 
 /** The player must accept the agreement before starting. */
 const agreement = (ui: BareUi): Piece =>
@@ -91,7 +91,7 @@ export default bare((ui) =>
       anchor: [0, 0.5],
       align: 'left',
       look: 'light',
-      fontSize: 24,
+      fontSize: 28,
       edges: { left: 30, bottom: 20 },
     }),
     ui.blocker({ name: 'loginZZ', w: 1080, h: 2160 }),

@@ -11,15 +11,25 @@ import { playerHead } from '#bundles/screens/profile/playerHead';
 import type { Part, Piece } from '#engine/layout';
 import type { GuideId } from '#game/guide/guideScript';
 
+/** The last counter is wider: the energy shows its limit, too. */
+const COUNTERS = [
+  { x: -210, w: 192 },
+  { x: -10, w: 192 },
+  { x: 190, w: 192 },
+  { x: 408, w: 228 },
+] as const;
+
 /** A resource counter with its icon. */
-const goods = (ui: BareUi, cell: string, icon: string, x: number, ...anchors: Part[]): Piece =>
-  ui.node(
-    { name: cell, x, w: 192, h: 68, picture: 'kit/pill' },
-    ui.tappable({ name: 'SpriteSplash', w: 192, h: 68, with: anchors }),
-    ui.sprite(`MorvBundle/Sprite/Goods/${icon}`, { name: 'ICON', x: -66, w: 60, h: 60 }),
-    ui.text('0', { name: 'Digit', x: 27, ...oneLine(120, 34) }),
-    ui.sprite('kit/icon/plus', { name: 'Button', x: -48, y: -20, w: 30, h: 30, color: '#8dff6a' }),
+function goods(ui: BareUi, name: string, icon: string, place: 0 | 1 | 2 | 3, ...anchors: Part[]): Piece {
+  const { x, w } = COUNTERS[place];
+  return ui.node(
+    { name, x, w, h: 68, picture: 'kit/pill' },
+    ui.tappable({ name: 'SpriteSplash', w, h: 68, with: anchors }),
+    ui.sprite(`MorvBundle/Sprite/Goods/${icon}`, { name: 'ICON', x: 30 - w / 2, w: 60, h: 60 }),
+    ui.text('0', { name: 'Digit', x: 27, ...oneLine(w - 72, 34) }),
+    ui.sprite('kit/icon/plus', { name: 'Button', x: 48 - w / 2, y: -20, w: 30, h: 30, color: '#8dff6a' }),
   );
+}
 
 const top = (ui: BareUi): Piece =>
   ui.node(
@@ -27,14 +37,14 @@ const top = (ui: BareUi): Piece =>
     playerHead(ui),
     ui.node(
       { name: 'PlayerProperty', y: 14, w: 1080, h: 80 },
-      goods(ui, 'PropertyCell02', 'coin', 26),
-      goods(ui, 'PropertyCell01', 'diamond', 226),
-      goods(ui, 'PropertyCell03', 'stamina', 426, guideAnchor('2008')),
-      goods(ui, 'PropertyCell04', 'scroll', 226),
-      goods(ui, 'PropertyCell05', 'credit', -174),
-      goods(ui, 'PropertyCell06', 'box1', -174),
-      goods(ui, 'PropertyCell07', 'box1', 26),
-      goods(ui, 'PropertyCell08', 'box2', 426),
+      goods(ui, 'PropertyCell02', 'coin', 1),
+      goods(ui, 'PropertyCell01', 'diamond', 2),
+      goods(ui, 'PropertyCell03', 'stamina', 3, guideAnchor('2008')),
+      goods(ui, 'PropertyCell04', 'scroll', 2),
+      goods(ui, 'PropertyCell05', 'credit', 0),
+      goods(ui, 'PropertyCell06', 'box1', 0),
+      goods(ui, 'PropertyCell07', 'box1', 1),
+      goods(ui, 'PropertyCell08', 'box2', 3),
     ),
     ui.text('', { name: 'ServerInfo', y: -80, w: 500, h: 40, look: 'light', fontSize: 28 }),
   );

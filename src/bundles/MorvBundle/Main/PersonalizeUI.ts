@@ -16,7 +16,7 @@ export default bare((ui) => {
       ui.sprite('kit/check/mark', { x: 84, y: 100, w: 52, h: 52 }),
     ),
     ui.sprite('', { name: 'icon', y: 20, w: 140, h: 140 }),
-    ui.text('', { name: 'name', y: -86, ...fitted(186, 56, 27), lineHeight: 28, look: 'ink' }),
+    ui.text('', { name: 'name', y: -86, ...fitted(192, 60, 28), lineHeight: 29, look: 'ink' }),
     ui.sprite(
       'ui/Dress/cardShade',
       { name: 'lockNode', ...CELL },

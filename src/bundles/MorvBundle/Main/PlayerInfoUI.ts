@@ -19,7 +19,11 @@ const HALL = { w: 904, h: 630 };
 const gauge = (ui: BareUi, options: Parameters<BareUi['bar']>[0] & { w: number; h: number }): Piece =>
   ui.bar(
     options,
-    ui.text('', { name: 'lab', ...fitted(options.w - 20, options.h, options.h * 0.66), outlineWidth: 3 }),
+    ui.text('', {
+      name: 'lab',
+      ...fitted(options.w - 20, options.h, Math.max(30, options.h * 0.66)),
+      outlineWidth: 3,
+    }),
   );
 
 const pencil = (ui: BareUi, size: number): Piece =>
@@ -69,7 +73,7 @@ const cornucopia = (ui: BareUi): Piece =>
       redPoint(ui, { x: 76, y: 64, active: true }),
     ),
     ui.sprite('', { name: 'icon', w: 150, h: 150 }),
-    gauge(ui, { name: 'bar', tone: 'gold', y: -84, w: 170, h: 36 }),
+    gauge(ui, { name: 'bar', tone: 'gold', y: -84, w: 170, h: 40 }),
     ui.sprite('kit/stamp/done', { name: 'picked', x: 40, y: -40, w: 84, h: 84 }),
   );
 
@@ -115,9 +119,9 @@ const door = (ui: BareUi, name: string, icon: string, text: LayoutText = ''): Pi
       grow: 1,
       h: 96,
       size: 36,
-      caption: { w: undefined, edges: { left: 88, right: 14 } },
+      caption: { w: undefined, edges: { left: 76, right: 8 } },
     },
-    ui.sprite(`ui/Profile/${icon}`, { w: 72, h: 72, y: 4, edges: { left: 14 } }),
+    ui.sprite(`ui/Profile/${icon}`, { w: 66, h: 66, y: 4, edges: { left: 8 } }),
   );
 
 export default bare((ui) =>

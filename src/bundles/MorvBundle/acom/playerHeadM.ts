@@ -7,10 +7,14 @@ export default panel(PlayerHeadMCmpt, (ui) => {
   return ui.tappable(
     { name: 'playerHeadM', ...HEAD, tap: 'onTap' },
     select,
-    ui.sprite('kit/frame/5', { name: 'bg', w: 124, h: 124, active: false }),
+    ui.sprite(
+      'kit/frame/5',
+      { name: 'bg', w: 124, h: 124, active: false },
+      ui.sprite('PropIcon/headIcon/head_1000', { w: 104, h: 104, grayscale: true }),
+    ),
     ui.sprite('', { as: 'spr_head', ...HEAD }),
     ui.sprite('kit/icon/lock', { node: 'lock', w: 64, h: 64, active: false }),
-    ui.text('', { as: 'headTime', fontSize: 26, w: 190, y: -92 }),
+    ui.text('', { as: 'headTime', fontSize: 28, w: 190, y: -92 }),
     inUse,
   );
 });

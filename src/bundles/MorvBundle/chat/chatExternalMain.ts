@@ -232,7 +232,7 @@ function guildTab(ui: ChatUi): Piece {
       { name: 'member', node: 'guildgoto', ...strip },
       ui.sprite('', { as: 'guildFlagSprite', ...square(84), x: -416 }),
       ui.text('', { as: 'guildNameLabel', ...fromLeft(-360, 560, 34), y: 18 }),
-      ui.text('', { as: 'guildNoticeLabel', ...fromLeft(-360, 560, 26), look: 'faint', y: -20 }),
+      ui.text('', { as: 'guildNoticeLabel', ...fromLeft(-360, 560, 30), look: 'faint', y: -20 }),
       go,
     ),
     ui.node(

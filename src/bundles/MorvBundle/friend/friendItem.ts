@@ -1,8 +1,8 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
-import { HIDDEN, square } from '#bundles/kit/places';
-import { fromLeft } from '#bundles/kit/texts';
+import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
+import { fitted, fromLeft } from '#bundles/kit/texts';
 import playerHead from '#bundles/MorvBundle/acom/playerHead';
 import { FriendItemCmpt } from '#game/social/friends/FriendItemCmpt';
 
@@ -21,8 +21,19 @@ export default panel(FriendItemCmpt, (ui) => {
     { name: 'friendRow', picture: 'kit/panel/row', w: 880, h: 156, tap: 'onTapLT' },
     ui.use(playerHead, { node: 'playerHead', x: -358, y: 2, scale: 0.94 }),
     redPoint(ui, { node: 'red', x: -304, y: 52 }),
-    ui.text('', { name: 'name', as: 'playerNameLabel', ...fromLeft(-274, 350, 40), y: 28 }),
-    ui.text('', { name: 'note', as: 'playerLevelLabel', ...fromLeft(-274, 680, 32), look: 'faint', y: -30 }),
+    ui.text('', {
+      name: 'name',
+      as: 'playerNameLabel',
+      x: -274,
+      y: 30,
+      anchor: FROM_LEFT,
+      align: 'left',
+      ...fitted(370, 84, 38),
+      lineHeight: 40,
+      look: 'ink',
+      wrap: true,
+    }),
+    ui.text('', { name: 'note', as: 'playerLevelLabel', ...fromLeft(-274, 680, 32), look: 'faint', y: -44 }),
     ui.text('', { name: 'lastLogin', as: 'onLineLb', ...HIDDEN }),
     ui.sprite('', { as: 'emojiNode', ...square(66), x: -240, y: -32, ...HIDDEN }),
     ui.node(

@@ -13,7 +13,7 @@ export default panel(GuildShopItemCmpt, (ui) =>
     ui.sprite('kit/panel/row', { as: 'bg', ...CARD }),
     ui.text('', { as: 'itemNameLabel', ...inBox(270, 30), wrap: false, y: 164 }),
     ui.use(item, { as: 'itemNode', y: 50 }),
-    ui.text('', { as: 'itemLimitLabel', look: 'faint', ...inBox(276, 24), wrap: false, y: -62 }),
+    ui.text('', { as: 'itemLimitLabel', look: 'faint', ...inBox(284, 30), wrap: false, y: -62 }),
     priceButton(
       ui,
       { node: 'buyBtn', tap: 'onTap', w: 244, h: 92, y: -136 },

@@ -17,7 +17,7 @@ export default panel(
       ui.column(
         { x: 306, w: 230 },
         ui.text('', { name: 'score', as: 'lv', ...right, look: 'gold', h: 62, fontSize: 50 }),
-        ui.text('', { name: 'unit', as: 'typeTitle', ...right, h: 34, fontSize: 26 }),
+        ui.text('', { name: 'unit', as: 'typeTitle', ...right, h: 38, fontSize: 30 }),
       ),
     ),
   medalFrames,

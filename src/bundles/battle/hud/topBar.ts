@@ -129,7 +129,7 @@ function buttons(ui: BareUi): Piece {
       'BtnSecret',
       -468,
       ui.sprite(hudArt('book'), { ...square(76), y: 6 }),
-      ui.text('', { name: 'Label', look: 'light', outlineWidth: 3, fontSize: 26, w: 130, y: -42 }),
+      ui.text('', { name: 'Label', look: 'light', outlineWidth: 3, fontSize: 28, w: 130, y: -42 }),
     ),
     tool('BtnDamage', -372, ui.sprite(hudArt('chart'), { ...square(60), y: 6 })),
     tool(

@@ -57,7 +57,7 @@ export const levelBox = (stars: number): Layout =>
       ),
       ...starsOf(ui, stars, 'kit/star/empty'),
       ui.node({ name: 'TipsBg', node: 'tipsBg', active: false }, ...starsOf(ui, stars, 'kit/star')),
-      ui.text('', { name: 'ShowTips', as: 'earnedTip', color: '#1f7a34', ...TIP }),
+      ui.text('', { name: 'ShowTips', as: 'earnedTip', look: 'good', ...TIP }),
       ui.text('', { name: 'ShowTips2', as: 'openTip', ...TIP }),
     ),
   );

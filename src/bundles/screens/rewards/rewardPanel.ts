@@ -22,7 +22,7 @@ export function rewardPanel(outside: 'onTap' | 'doClose'): Layout {
       popup(
         ui,
         {
-          w: 820,
+          w: 940,
           title: '',
           titleLabel: { as: 'titleStr' },
           close: outside,

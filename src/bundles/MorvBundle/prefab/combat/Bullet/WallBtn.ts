@@ -29,11 +29,11 @@ export default panel(WallBtnCmpt, (ui) =>
       }),
     ),
     ui.sprite('', { as: 'icon', w: 78, h: 78 }),
-    ui.text('', { as: 'progressLabel', y: 48, bitmap: true, fontSize: 32, color: '#ffe27a' }),
+    ui.text('', { as: 'progressLabel', y: 48, bitmap: true, look: 'light', fontSize: 32, color: '#ffe27a' }),
     ui.sprite(
       'kit/badge',
       { w: 44, h: 44, x: 32, y: -38 },
-      ui.text('0', { as: 'countLabel', bitmap: true, fontSize: 32, color: '#ffffff' }),
+      ui.text('0', { as: 'countLabel', bitmap: true, look: 'light', fontSize: 32 }),
     ),
     ui.node({ name: 'Handle', node: 'dragButton', w: 132, h: 132, with: [part(DragButtonCmpt)] }),
   ),
