@@ -49,7 +49,7 @@ export class ChooseServerItemCmpt extends UICmpt {
     this.playerNode.active = !!userData;
     if (userData) {
       this.playerNameLb.string = userData.name;
-      this.lvLb.string = `LV.${userData.level}`;
+      this.lvLb.string = `Lv.${userData.level}`;
       this.passLb.string = lang.format('stagesCleared', userData.maxLevel);
     }
     this.bgSp.frame = serverId === Number(Morv.myself.account.serverId) ? this.y1 : this.y2;

@@ -28,7 +28,7 @@ export abstract class TopBarView extends PathView {
 
   setGameSpeed(speed: number): void {
     if (speed > 1) this.child(`${this.speedButton}/FastForward`).active = true;
-    this.label(`${this.speedButton}/Label`).string = `X${speed.toFixed(1)}`;
+    this.label(`${this.speedButton}/Label`).string = `×${speed.toFixed(1)}`;
   }
 
   protected onTap(path: string, handler: () => void): void {

@@ -90,7 +90,7 @@ export class FactoryItemCmpt extends UICell {
     if (left === undefined) return;
     this.upTime.string = GameTime.GetResidueTime4(left);
     this.upBar.progress = 1 - left / (this.data.getUpgradeConfig()?.upgradeTime ?? 1);
-    this.upSpeedCostLabel.string = `x${this.data.getUpSpeedCost()}`;
+    this.upSpeedCostLabel.string = `×${this.data.getUpSpeedCost()}`;
   }
 
   show(): void {
@@ -167,7 +167,7 @@ export class FactoryItemCmpt extends UICell {
     this.caption.string = lang.format(purpose);
     this.unLockBtn.getComponent(Sprite)!.frame =
       this.faces[purpose === 'upgrade' && !data.canUp() ? 'waiting' : purpose];
-    this.upCost.string = `x${data.getUpgradeConfig()?.upgradeConsume ?? 0}`;
+    this.upCost.string = `×${data.getUpgradeConfig()?.upgradeConsume ?? 0}`;
   }
 
   private onSlotTapped(buildingId: string): void {

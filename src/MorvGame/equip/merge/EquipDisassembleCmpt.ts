@@ -10,7 +10,6 @@ import {
   gradeText,
   isPreselected,
   type Preselection,
-  qualityCaption,
   qualityText,
   savedPreselection,
   savePreselection,
@@ -173,7 +172,7 @@ export class EquipDisassembleCmpt extends UICmpt {
   private applyFilter(): void {
     const { grade, quality } = this.limits;
     this.curSelectGrade.string = gradeText(grade);
-    this.curSelectQuality.string = qualityCaption(quality);
+    this.curSelectQuality.string = qualityText(quality);
     markRow(this.gradeContent, grade);
     markRow(this.qualityContent, quality);
     savePreselection(this.limits);

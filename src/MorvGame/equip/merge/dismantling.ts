@@ -1,7 +1,7 @@
 import { storage } from '#engine/system';
 import { bestFirst } from '#game/equip/cells/equipRules';
+import { qualityName } from '#game/equip/upgrade/qualityTexts';
 import { lang } from '#main/lang/Language';
-import { textByIndex } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { SPlayer } from '#main/player/SPlayer';
 
@@ -48,6 +48,4 @@ function upTo(limit: number, name: string): string {
 
 export const gradeText = (grade: number): string => upTo(grade, lang.format('jie', { val: grade }));
 
-export const qualityText = (quality: number): string => upTo(quality, textByIndex(135, quality));
-
-export const qualityCaption = (quality: number): string => textByIndex(135, upTo(quality, String(quality)));
+export const qualityText = (quality: number): string => upTo(quality, qualityName(quality));

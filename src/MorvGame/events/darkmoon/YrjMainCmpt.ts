@@ -20,6 +20,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { fillCells } from '#game/shop/RowCell';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import {
   type DarkmoonRecord,
@@ -100,8 +101,8 @@ export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
   updateItems(): void {
     const { manyPranks } = this;
     this.showHoldings();
-    this.costNum.string = `X${this.showPayment(this.costIcon, priceOf(1))}`;
-    this.costNum5.string = `X${this.showPayment(this.costIcon5, priceOf(manyPranks))}`;
+    this.costNum.string = `×${this.showPayment(this.costIcon, priceOf(1))}`;
+    this.costNum5.string = `×${this.showPayment(this.costIcon5, priceOf(manyPranks))}`;
     this.zgyc5.string = lang.format('zgyc5', { val: manyPranks });
     this.updateRed();
   }
@@ -192,7 +193,7 @@ export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
     const items = darkmoonTotalConfig.GetArrConfig().map(({ rewards: [{ id, count }], extractNum }) => ({
       id,
       count,
-      yrj: `${extractNum}${lang.format('ci')}`,
+      yrj: joinWords(String(extractNum), lang.format('ci')),
       extractNum,
     }));
     const preview = {

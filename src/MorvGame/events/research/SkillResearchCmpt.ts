@@ -23,6 +23,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { Utils } from '#main/core/util/Utils';
 import { punch } from '#main/core/view/punch';
 import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
 import type { ResearchRecord } from '#main/net/contracts/calendar';
 import { MOST_DRAWS } from '#main/net/contracts/research';
 import { isAwaiting } from '#main/net/spendGuard';
@@ -336,7 +337,7 @@ export class SkillResearchCmpt extends SkillDisplay {
     const prizeName = Pity && itemConfigs.GetConfig(Pity.id)?.name;
     this.drawCountLabel.string = lang.format('srt1', {
       count: systemConfigs.SkillResearch_PityCount - record.DrawCount,
-      name: prizeName ? `${prizeName}X${Pity.count}` : lang.format('reward'),
+      name: prizeName ? stackText(prizeName, Pity.count) : lang.format('reward'),
     });
     const max = systemConfigs.SkillResearch_DrawCount;
     this.drawLeftLabel.string = lang.format('srt2', { count: record.DrawTotalCount, max });
@@ -359,7 +360,7 @@ export class SkillResearchCmpt extends SkillDisplay {
     this.drawCostLabel.string =
       tickets > 0
         ? outlined(tickets >= count ? 'green' : 'red', tickets, `/${count}`)
-        : outlined(owned(Item.diamonds) >= price ? 'green' : 'red', `X${price}`);
+        : outlined(owned(Item.diamonds) >= price ? 'green' : 'red', `×${price}`);
     const caption = drawsLeft(record) === 0 ? 'bqycm' : this.isBatch ? 'cq10' : 'cq1';
     this.btnLabel.string = lang.format(caption, { val: count });
   }

@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { prizeFor, sharesOf } from '#game/events/research/researchRules';
+import { stackText } from '#main/lang/stackText';
 import { textByKey } from '#main/lang/textByKey';
 import type { Prize } from '#main/net/contracts/research';
 import { itemConfigs, ruleConfigs, skillResearchWheelRewardConfig } from '#main/tables/initConfig';
@@ -51,7 +52,7 @@ export class SkillResearchInfoCmpt extends UICmpt {
     for (const [i, { reward, showName }] of slots.entries()) {
       const prize: Prize = reward[0];
       const name = (prize.id && itemConfigs.GetConfig(prize.id)?.name) || showName;
-      this.addLine(this.ratePrefab, [`${name} X${prize.count}`, `${shares[i]}%`], colorOf(prize));
+      this.addLine(this.ratePrefab, [stackText(name, prize.count), `${shares[i]}%`], colorOf(prize));
     }
   }
 

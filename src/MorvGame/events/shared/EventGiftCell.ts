@@ -6,6 +6,7 @@ import { EventOfferCell } from '#game/events/shared/EventOfferCell';
 import { isFree, priceCaption, timesTaken } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
 import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
 import { PayType } from '#main/net/contracts/shop';
 
 const HOLD_SECONDS = 3;
@@ -28,7 +29,7 @@ export abstract class EventGiftCell extends EventOfferCell {
 
   protected get title(): string {
     const { name, count } = this.headline;
-    return `${name}x${count}`;
+    return stackText(name, count);
   }
 
   /** The text of the badge; none hides it. */

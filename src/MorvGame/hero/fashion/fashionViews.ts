@@ -22,7 +22,7 @@ export function skillText(skill: SkinSkill | undefined, star: number): string {
   return lang.format(ready(skill.desc), { X: values[0], Y: values[1], cd: skill.cd[star - 1] });
 }
 
-export const skillTitle = ({ name }: SkinSkill, star: number): string => `${name} Lv${star}`;
+export const skillTitle = ({ name }: SkinSkill, star: number): string => `${name} Lv.${star}`;
 
 export function bonusText(fashion: Fashion, star: number): string {
   const value = valueAt(fashion, star);

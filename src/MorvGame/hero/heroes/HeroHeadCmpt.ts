@@ -157,7 +157,7 @@ export class HeroHeadCmpt extends UICell {
   private showHero({ id = '', uid = '', type = '', level = 1 }: HeroHeadData): void {
     const heroes = HeroMgr.Instance;
     this.uid = uid;
-    this.level.string = `Lv${level}`;
+    this.level.string = `Lv.${level}`;
     this.showTags(!!heroConfig.GetConfig(id)?.heroSpecial, heroes.isFight(type, uid));
     RES.loadImgUiAsync(`Hero/${heroes.getHead(id)}`, this.icon.getComponent(Sprite));
   }

@@ -8,6 +8,6 @@ export class HeroUpSuccessCmpt extends HeroNoticeCmpt {
   override start(): void {
     const { heroInfo: slot, old_level } = this._params;
     this.showHero({ ...slot.heroInfo, level: slot.level });
-    this.desc.string = `Lv${old_level} → Lv${slot.level}`;
+    this.desc.string = `Lv.${old_level} → Lv.${slot.level}`;
   }
 }

@@ -45,7 +45,7 @@ export class ShopWishItemCmpt extends ShopCell {
     const heroType = type === HERO_LIST && (reward.type || heroConfig.GetConfig(reward.id)?.type);
     this.itemlist.destroyAllChildren();
     this.itemName.string = name;
-    this.xyp_count.string = `x${cost}`;
+    this.xyp_count.string = `×${cost}`;
     if (heroType) this.showHero(heroType);
     else this.showItem();
   }

@@ -24,6 +24,7 @@ import { GuildShopItemCmpt } from '#game/social/guild/work/GuildShopItemCmpt';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
 import { Authority, BUILD_AD } from '#main/net/contracts/guild';
 import { isAwaiting } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
@@ -228,7 +229,7 @@ export class GuildmainCmpt extends UICmpt {
     this.adNode.active = count >= Guild_Build_Times_Free || hasAds;
     for (const [i, label] of this.guildBuildLabels.entries()) {
       const reward = Guild_Build_Rewards[i];
-      label.string = reward ? `${itemName(reward.id)}*${reward.count}` : '';
+      label.string = reward ? stackText(itemName(reward.id), reward.count) : '';
     }
   }
 
