@@ -1,3 +1,4 @@
+import { afterFrame } from '#engine/afterFrame';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { GameSpeed } from '#main/core/time/GameSpeed';
@@ -47,6 +48,6 @@ export class FrameReport {
       GameSpeed.Inst.timeScale,
       combatWall.isPause ? 1 : 0,
     ];
-    NetworkClient.ddreport('FightFrame', '10001', fields.join('|'));
+    afterFrame(() => NetworkClient.ddreport('FightFrame', '10001', fields.join('|')));
   }
 }

@@ -1,3 +1,4 @@
+import { afterFrame } from '#engine/afterFrame';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { storage } from '#engine/system';
@@ -23,7 +24,7 @@ export class StorageManager {
     this.isEncrypted = true;
     stage.addSystem('draw', () => {
       this.frames = (this.frames + 1) % WRITE_PERIOD;
-      if (!this.frames) this.writeNext();
+      if (!this.frames) afterFrame(() => this.writeNext());
     });
     screen.events.on('hide', this.writeAll, this);
   }

@@ -1,3 +1,4 @@
+import { afterFrame } from '#engine/afterFrame';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { C2S } from '#main/net/C2S';
@@ -20,7 +21,8 @@ export class Heartbeat {
     const seconds = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Heartbeat_Time)?.integerValue ?? 0;
     if (DebugSwitch.isShowGM) this.onStep();
     if (this.timer) Core.timer.unRegister(this.timer);
-    this.timer = seconds > 0 ? Core.timer.register(this, seconds, 0, this.onStep) : undefined;
+    const beat = () => afterFrame(this.onStep);
+    this.timer = seconds > 0 ? Core.timer.register(this, seconds, 0, beat) : undefined;
   }
 
   onStep(): void {
