@@ -17,7 +17,7 @@ import {
 import { hornedSkull, shield, sword, target, tower } from '#bundles/icons/arms';
 import { burst, turns } from '#bundles/icons/elements';
 import { swirl } from '#bundles/icons/goods';
-import { glint, openPadlock } from '#bundles/icons/signs';
+import { glint } from '#bundles/icons/signs';
 import type { Spell } from '#bundles/icons/spells';
 
 const bell: Drawing = [
@@ -35,6 +35,15 @@ const piercedPlate: Drawing = [
   put([0, 2, 0, 0.7], burst('orange', 46)),
   put([0, -2, 215, 0.98], sword),
 ];
+
+const brokenChain: Drawing = put(
+  [0, 0, -38],
+  [
+    form('steel', stroke('M-16 -19 L-36 -19 C-64 -19 -64 19 -36 19 L-26 19', 15)),
+    form('steel', stroke('M26 -19 L36 -19 C64 -19 64 19 36 19 L16 19', 15)),
+    form('gold', star(0, 0, 24, 4, 0.4)),
+  ],
+);
 
 const portal: Drawing = [
   form('stone', oval(0, 0, 44, 52)),
@@ -77,7 +86,7 @@ export const runes: Readonly<Record<string, Spell>> = {
   FW1002: { sky: ['#8d9bc4', '#39415e'], drawing: shield('blue', put([0, 0, 0, 1.1], tower), 'steel') },
   FW1003: { sky: ['#f2707a', '#7a1428'], drawing: target('red') },
   FW1004: { sky: ['#e8873a', '#6e2a10'], drawing: piercedPlate },
-  FW1005: { sky: ['#4fc8e8', '#0f5a78'], drawing: put([-10, 4], openPadlock) },
+  FW1005: { sky: ['#4fc8e8', '#0f5a78'], drawing: brokenChain },
   FW1006: { sky: ['#b02c48', '#2a1230'], drawing: hornedSkull },
   FW1007: { sky: ['#5cc456', '#14562e'], drawing: portal },
   FW1008: { sky: ['#7a5ae0', '#2c1a66'], drawing: eye },

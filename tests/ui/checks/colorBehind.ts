@@ -2,6 +2,7 @@ import { type Points, parsePath } from '#bundles/art/points';
 import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
 import type { BoxLayer, Colors, Layer, PathLayer, Picture } from '#engine/Picture';
+import { Mask } from '#engine/widgets/Mask';
 import type { Sprite } from '#engine/widgets/Sprite';
 
 export type Rgb = readonly [red: number, green: number, blue: number];
@@ -16,10 +17,16 @@ export function colorBehind({ x, y }: Point, sprites: readonly Sprite[]): Rgb {
   for (let i = sprites.length - 1; i >= 0 && !paints.some(([, alpha]) => alpha > 0.99); i--) {
     const { node } = sprites[i];
     const { left, right, bottom, top } = node.worldBox;
-    if (x < left || x > right || y < bottom || y > top) continue;
+    if (x < left || x > right || y < bottom || y > top || isMasked(node, x, y)) continue;
     paints.push(...paintsOf(sprites[i], node.toLocal(x, y)).reverse());
   }
   return paints.reduceRight((behind, [color, alpha]) => mix(behind, color, alpha), NOTHING);
+}
+
+/** Whether a mask around the node cuts it off at this point of the screen. */
+export function isMasked(node: Node, x: number, y: number): boolean {
+  for (let at = node.parent; at; at = at.parent) if (at.getComponent(Mask) && !at.contains(x, y)) return true;
+  return false;
 }
 
 export function mix(from: Rgb, to: Rgb, share: number): Rgb {

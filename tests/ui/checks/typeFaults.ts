@@ -2,10 +2,9 @@ import type { Color } from '#engine/color';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
-import { Mask } from '#engine/widgets/Mask';
 import { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
-import { colorBehind, mix, opacityOf, parse, type Rgb } from '#tests/ui/checks/colorBehind';
+import { colorBehind, isMasked, mix, opacityOf, parse, type Rgb } from '#tests/ui/checks/colorBehind';
 import { boxOf, describe, type Text, wordsOf } from '#tests/ui/checks/textFaults';
 
 /** 10 pixels on a phone 390 pixels wide. */
@@ -54,7 +53,7 @@ function faultOf(text: Text, sprites: readonly Sprite[]): string | undefined {
   const least = Math.min(...styles.map(({ size }) => size * scale));
   if (least < LEAST_SIZE - 0.5) return `is ${least.toFixed(1)} points high`;
   const { left, right, bottom, top } = boxOf(text);
-  if (isScrolledAway(text.node, (left + right) / 2, (bottom + top) / 2)) return undefined;
+  if (isMasked(text.node, (left + right) / 2, (bottom + top) / 2)) return undefined;
   const behind = [0.2, 0.5, 0.8].map((share) =>
     colorBehind({ x: left + (right - left) * share, y: (bottom + top) / 2 }, sprites),
   );
@@ -64,11 +63,6 @@ function faultOf(text: Text, sprites: readonly Sprite[]): string | undefined {
     if (ratio < LEAST_CONTRAST) return `has a contrast of ${ratio.toFixed(1)}:1 (${style.color})`;
   }
   return undefined;
-}
-
-function isScrolledAway(node: Node, x: number, y: number): boolean {
-  for (let at = node.parent; at; at = at.parent) if (at.getComponent(Mask) && !at.contains(x, y)) return true;
-  return false;
 }
 
 function stylesOf(text: Text): Style[] {

@@ -63,7 +63,7 @@ export class WallNewCellCmpt extends UICell {
     const level = skillLevel(this._params.id);
     const price = piecePrice(this._params);
     this.progress.progress = canPay(price) ? 1 : price.have / price.need;
-    this.progressLabel.string = `${price.have}/${price.need}`;
+    this.progressLabel.string = `${Utils.propertyNumberToString(price.have)}/${price.need}`;
     this.progressSprite.frame = level > 0 ? this.progressSpriteFrame2 : this.progressSpriteFrame1;
     this.select.active = slotOf(this._params) !== null;
     this.lvLabel.string = level > 0 ? textByKey('castle_book_tips_3', level) : '';

@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { canPay, type Price, type WallSkill } from '#game/castle/wall/wallRules';
 import { framePath, showIcon } from '#game/city/cells/cellParts';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 
@@ -14,7 +15,10 @@ const verdict = (price: Price) => (canPay(price) ? '#07FF2A' : '#ff0000');
 
 /** Returns "owned/needed" as rich text; the first number is green or red. */
 export const haveOfNeed = (price: Price): string =>
-  outlined(colored(verdict(price), price.have) + colored('#FFFFFF', `/${price.need}`), 3);
+  outlined(
+    colored(verdict(price), Utils.propertyNumberToString(price.have)) + colored('#FFFFFF', `/${price.need}`),
+    3,
+  );
 
 /** Returns "needed/owned" as rich text; the first number is green or red. */
 export const needOfHave = (price: Price): string =>

@@ -75,7 +75,7 @@ export class FactoryUpCmpt extends UICmpt {
     const left = data.upgradeTime && countDown(data.upgradeTime);
     if (left === undefined) return;
     this.upTime.string = GameTime.GetResidueTime4(left);
-    this.upSpeedCostLabel.string = `x${data.getUpSpeedCost()}`;
+    this.upSpeedCostLabel.string = `×${data.getUpSpeedCost()}`;
   }
 
   show(): void {
@@ -124,9 +124,12 @@ export class FactoryUpCmpt extends UICmpt {
   private showValues(): void {
     const { id, upId = `${id}01` } = this.data;
     const isGrowing = this.state === UpState.Upgrade || this.state === UpState.Upgrading;
-    for (const node of this.nextNodes) node.active = isGrowing;
     showLevel(Number(upId), this.oldLevel, this.oldTime, this.oldLimit);
     if (isGrowing) showLevel(Number(upId) + 1, this.newLevel, this.newTime, this.newLimit);
+    const before = [this.oldLevel, this.oldTime, this.oldLimit];
+    const after = [this.newLevel, this.newTime, this.newLimit];
+    for (const [i, node] of this.nextNodes.entries())
+      node.active = isGrowing && after[i].string !== before[i].string;
   }
 
   private onChanged(): void {

@@ -132,7 +132,7 @@ export class CommonMosaicDetailView extends BaseView {
     const tips = this.getNode('bg/tips')!;
     if (tips.active === on) return;
     tips.active = on;
-    if (on) blink(tips, 0, 0.5);
+    if (on) blink(tips, 170, 0.5);
     else stopBlinking(tips);
   }
 

@@ -20,6 +20,6 @@ export class EquipReplaceMaskCmpt extends UICmpt {
     const { tips } = this;
     stopBlinking(tips);
     tips.active = show;
-    if (show) blink(tips, 0, 0.5);
+    if (show) blink(tips, 130, 0.5);
   }
 }

@@ -5,6 +5,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { lightMarks } from '#game/hero/circle/circleViews';
 import { canAdvance, copiesOf, type Fashion } from '#game/hero/fashion/fashionRules';
 import { figureTint, showPicture } from '#game/hero/fashion/fashionViews';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { SKIN_COPIES } from '#main/player/hero/skinConst';
 import { SPlayer } from '#main/player/SPlayer';
@@ -36,7 +37,8 @@ export class FashionCard {
     this.part('DressSD').getComponent(Sprite)!.color = figureTint(this.fashion, !!record);
     for (const name of ['Mask', 'lock', 'copies']) this.part(name).active = !record;
     this.part('copies').getComponent(ProgressBar)!.progress = copiesOf(id) / SKIN_COPIES;
-    this.part('copies/count').getComponent(Label)!.string = `${copiesOf(id)}/${SKIN_COPIES}`;
+    this.part('copies/count').getComponent(Label)!.string =
+      `${Utils.propertyNumberToString(copiesOf(id))}/${SKIN_COPIES}`;
     this.part('stars').active = !!record && !!skillId;
     lightMarks(
       this.part('stars').children.map((star) => star.children[0]),

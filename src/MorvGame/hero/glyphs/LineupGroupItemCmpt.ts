@@ -35,7 +35,7 @@ export class LineupGroupItemCmpt extends UICell {
   override start(): void {
     const isFirst = this._params === 1;
     this.title.string = lang.format(`lineupLv${this._params}`);
-    this.title.color = isFirst ? '#ff7c12' : '#ff1d1d';
+    this.title.color = isFirst ? '#ff7c12' : '#ff7a7a';
     this.titleBg.frame = isFirst ? this.titleBg1 : this.titleBg2;
     for (const glyph of lineupConfig.GetArrConfig().sort(listOrder)) {
       const cell = this.itemPrefab.create();

@@ -25,7 +25,7 @@ interface Slot {
 
 export const BAR_HEIGHT = 190;
 const BAR_WIDTH = 980;
-const SLOT_WIDTH = 220;
+const SLOT_WIDTH = 240;
 const SLOT_X = { 1: 0, 2: -SLOT_WIDTH, 3: SLOT_WIDTH };
 /** How far outside a slot a finger, the dragged icon and a point near the bar still count. */
 const MARGIN = { finger: 80, node: 40, bar: 30 };
@@ -40,7 +40,7 @@ export class LineupSlotBarView extends Component {
     node.setSize(BAR_WIDTH, BAR_HEIGHT);
     node.opacity = 255;
     addPicture(addNode(node, 'plate', 0, -10, BAR_WIDTH, 216), 'lineup/bar').addComponent(TouchBlocker);
-    addLabel(addNode(node, 'title', 0, 72, 400, 36), 28, '#ffdc78').string = textByKey('morv_common_tips_10');
+    addLabel(addNode(node, 'title', 0, 72, 400, 40), 30, '#ffdc78').string = textByKey('morv_common_tips_10');
     this.slots = SLOTS.map((id) => addSlot(node, id));
     this.refresh();
     return this;
@@ -123,7 +123,7 @@ function addSlot(bar: Node, id: SlotNumber): Slot {
   addPicture(addNode(node, 'socket', 0, 0, 126, 126), id === 1 ? 'lineup/socketFirst' : 'lineup/socket');
   const icon = addNode(node, 'icon', 0, 0, 120, 120).addComponent(Sprite);
   icon.node.setScale(0.85);
-  const label = addLabel(addNode(node, 'label', 0, -88, SLOT_WIDTH - 10, 30), 22, '#d2d2d2');
+  const label = addLabel(addNode(node, 'label', 0, -86, SLOT_WIDTH, 40), 30, '#e6e2f8');
   return { id, node, icon, highlight, label };
 }
 

@@ -28,11 +28,11 @@ export default bare((ui) =>
     ui.tappable(
       { name: 'BtnCell', picture: 'MorvBundle/Castle/tabPlate', ...TAB, active: false },
       ui.sprite('kit/button/gold', { name: 'choose', ...TAB, active: false }),
-      ui.sprite('', { name: 'icon', w: 72, h: 72, x: -82, y: 4 }),
-      ui.text('', { name: 'title', look: 'light', fontSize: 34, w: 152, h: 80, x: 37, y: 4 }),
+      ui.sprite('', { name: 'icon', w: 68, h: 68, x: -86, y: 4 }),
+      ui.text('', { name: 'title', look: 'light', fontSize: 34, w: 168, h: 84, x: 36, y: 4 }),
       {
         ...redPoint(ui, { x: 112, y: 38 }),
-        children: [ui.text('', { name: 'Number', look: 'light', fontSize: 24 })],
+        children: [ui.text('', { name: 'Number', look: 'light', fontSize: 30 })],
       },
     ),
   ),

@@ -87,7 +87,7 @@ const cell = panel(
       ui.bar(
         { as: 'progress', w: 204, h: 38, y: BAR_Y },
         ui.sprite('', { name: 'Bar', as: 'progressSprite', w: 196, h: 30, x: -98, anchor: [0, 0.5] }),
-        ui.text('', { name: 'progressLabel', as: 'progressLabel', ...caption, w: 156, x: 12 }),
+        ui.text('', { name: 'progressLabel', as: 'progressLabel', ...caption, w: 172, x: 14 }),
       ),
       ui.sprite('kit/icon/piece', { ...square(48), x: -96, y: BAR_Y + 2 }),
       ui.node(

@@ -107,7 +107,7 @@ export default bare((ui) =>
     ui.blocker(),
     ui.node({ name: 'Top', w: 0, h: 0 }, boss(ui)),
     ui.node(
-      { name: 'Bottom', w: 0, h: 0, y: -620 },
+      { name: 'Bottom', w: 0, h: 0, edges: { bottom: 460 } },
       ui.sprite(
         'kit/panel',
         { name: 'Panel', w: 1020, h: 680 },

@@ -28,7 +28,7 @@ function column(ui: BareUi, side: Side): Piece[] {
   return [
     ui.node(
       { name: `Skill${side}`, picture: 'ui/Dress/plaque', x, w: 410, h: 520 },
-      ui.text('', { name: `Label${side}`, ...fitted(360, 70, 27), wrap: true, color: PALE, y: 138 }),
+      ui.text('', { name: `Label${side}`, ...fitted(370, 84, 32), wrap: true, color: PALE, y: 138 }),
       ui.sprite('ui/Dress/socket', { x: -80, y: 20, w: 130, h: 130 }),
       ui.sprite('', { name: 'Skill', x: -80, y: 20, w: 92, h: 92 }),
       ui.sprite('kit/icon/help', { x: -32, y: -26, w: 40, h: 40 }),

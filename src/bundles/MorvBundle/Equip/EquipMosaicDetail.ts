@@ -23,10 +23,10 @@ export default bare((ui) =>
         ui,
         { x: -310, y: -48, w: 350, h: 620 },
         {
-          icon: { x: 0, y: 206 },
-          name: { y: 58, w: 320, h: 42 },
-          quality: { y: 22, w: 320, h: 32 },
-          text: { y: -92, w: 322, h: 186 },
+          icon: { x: 0, y: 226 },
+          name: { y: 62, w: 320, h: 74 },
+          quality: { y: 8, w: 320, h: 38 },
+          text: { y: -104, w: 322, h: 176 },
           align: 'center',
         },
         ui.row(

@@ -20,7 +20,7 @@ export default panel(
         ),
         ui.label('glyphDragHint', { ...oneLine(600, 28), x: 170, align: 'right', color: '#d9d2ff' }),
       ),
-      ui.grid({ name: 'list', node: 'list', w: WIDTH, columns: 5, spread: true, gapY: 10 }),
+      ui.grid({ name: 'list', node: 'list', w: WIDTH, columns: 4, spread: true, gapY: 12 }),
     ),
   () => ({
     itemPrefab: lineupSkillItem,

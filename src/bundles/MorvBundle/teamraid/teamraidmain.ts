@@ -3,7 +3,7 @@ import { looping } from '#bundles/battle/wall/motion';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText, TappableOptions } from '#bundles/kit/options';
-import { FROM_LEFT, HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { FROM_BOTTOM, FROM_LEFT, HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
@@ -225,8 +225,6 @@ export default panel(TeamraidmainCmpt, (ui) =>
       ui.text('', { as: 'tipLabel', ...oneLine(460, 40), x: 40 }),
     ),
     heading(ui),
-    buffSheet(ui),
-    ...bottom(ui),
-    debugButtons(ui),
+    ui.node(FROM_BOTTOM, buffSheet(ui), ...bottom(ui), debugButtons(ui)),
   ),
 );

@@ -45,16 +45,16 @@ export function bookNode<C>(ui: Ui<C>, place: Place = {}, ...stand: Piece[]): Pi
       y: COVER_Y - 80,
       w: 170,
       h: 74,
-      fontSize: 32,
-      lineHeight: 33,
+      fontSize: 34,
+      lineHeight: 35,
       wrap: true,
     }),
     ui.sprite(
       bookArt('seal'),
       { name: 'seal', x: 112, y: 146, w: 124, h: 124 },
-      ui.label('bookLevel', { color: '#ffd54a', fontSize: 22, w: 50, h: 28, y: 30 }),
+      ui.label('bookLevel', { color: '#ffd54a', fontSize: 33, w: 70, h: 42, y: 32 }),
     ),
-    ui.text('', { name: 'skillLV', look: 'light', x: 112, y: 149, w: 58, h: 50, fontSize: 38 }),
+    ui.text('', { name: 'skillLV', look: 'light', x: 112, y: 143, w: 64, h: 50, fontSize: 40 }),
     ui.sprite(
       'kit/bar/track',
       { name: 'studyTrack', x: BAR.x, y: BAR.y, w: BAR.w + 8, h: BAR.h + 8 },
@@ -65,8 +65,8 @@ export function bookNode<C>(ui: Ui<C>, place: Place = {}, ...stand: Piece[]): Pi
     ui.node({ name: 'up', x: 130, y: -92 }, ui.sprite(bookArt('up'), { w: 72, h: 72, with: [hop] })),
     ui.sprite(
       'kit/mark',
-      { name: 'use', x: -66, y: 180, w: 160, h: 48, angle: 6 },
-      ui.label('出战中', { look: 'light', fontSize: 28, w: 144, h: 44, y: 1 }),
+      { name: 'use', x: -66, y: 180, w: 172, h: 54, angle: 6 },
+      ui.label('出战中', { look: 'light', fontSize: 34, w: 152, h: 46, y: 1 }),
     ),
     ui.node(
       { name: 'lockNode', active: false },

@@ -1,4 +1,3 @@
-import { redPoint } from '#bundles/kit/itemCell';
 import type { Common } from '#bundles/kit/options';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
@@ -31,7 +30,7 @@ export function equipSlot<C>(ui: Ui<C>, options: Common<C, Component> = {}, ...b
       ui.sprite('kit/frame/1', { name: 'quality', ...SIZE }),
       ui.sprite('', { name: 'Frame', w: 190, h: 190, y: 2, scale: 0.65 }),
       ui.node({ name: 'countBg', active: false }),
-      ui.text('', { name: 'grade', ...corner, fontSize: 30, align: 'left', x: -2, y: 54 }),
+      ui.text('', { name: 'grade', ...corner, fontSize: 36, align: 'left', x: -2, y: 52 }),
       ui.text('', { name: 'Level', ...corner, fontSize: 36, align: 'right', x: 3, y: -50 }),
     ),
     socketRow(ui, { y: -99 }),
@@ -41,6 +40,6 @@ export function equipSlot<C>(ui: Ui<C>, options: Common<C, Component> = {}, ...b
       ui.sprite('ui/Equip/Unlock', { name: 'unLockSp', w: 44, h: 44 }),
     ),
     ui.sprite('MorvBundle/Equip/up', { name: 'arrow', x: 52, y: 10, w: 44, h: 44, active: false }),
-    redPoint(ui, { x: 70, y: 70 }),
+    ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', x: 62, y: 64, w: 50, h: 50, active: false }),
   );
 }

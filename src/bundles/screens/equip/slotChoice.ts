@@ -28,7 +28,7 @@ export const slotChoice = (question: LayoutText, slots: readonly (keyof typeof S
           ),
         ),
         ui.label(question, { node: 'tips', ...fitted(860, 80, 52), look: 'gold', y: 376 }),
-        closeHint(ui, { x: -160, y: -384, w: 730, h: 100 }),
       ),
+      closeHint(ui, { y: -700 }),
     ),
   );

@@ -22,8 +22,8 @@ const card = (ui: BareUi): Piece =>
     ui.text('', { name: 'Name', ...fitted(204, 40, 30), y: -84 }),
     starRow(ui, { size: 34, y: -123 }),
     ui.bar(
-      { name: 'copies', w: 190, h: 32, y: -124 },
-      ui.text('', { name: 'count', ...fitted(170, 32, 24), outlineWidth: 3 }),
+      { name: 'copies', w: 200, h: 42, y: -124 },
+      ui.text('', { name: 'count', ...fitted(180, 42, 32), outlineWidth: 3 }),
     ),
     ui.sprite('kit/icon/lock', { name: 'lock', x: -78, y: 116, w: 56, h: 56 }),
     ui.sprite('', { name: 'equip', x: -56, y: 124, sizeMode: 'frame', scale: 0.62 }),

@@ -93,7 +93,7 @@ const skillRow = (ui: Ui<FashionSkillUICmpt>): Piece =>
     skillSocket(ui, 140, { name: 'skillFrame', x: -406 }, { name: 'skillIcon' }),
     ui.text('', { name: 'skillName', ...fitted(540, 50, 38), look: 'gold', align: 'left', x: -46, y: 48 }),
     ui.text('', { name: 'skillDesc', ...fitted(540, 90, 30), wrap: true, align: 'left', x: -46, y: -26 }),
-    ui.text('', { name: 'source', ...fitted(230, 40, 26), color: PALE, x: 360, y: 54 }),
+    ui.text('', { name: 'source', ...fitted(240, 44, 32), color: PALE, x: 360, y: 54 }),
     ui.button(
       '',
       { name: 'btn', x: 360, y: -18, w: 230, h: 92, caption: { name: 'TranslateLabel' } },
@@ -156,7 +156,7 @@ export const starLevels = panel(
               w: 820,
               h: 48,
               fontSize: 38,
-              color: '#b4521a',
+              color: '#a64a06',
               align: 'left',
               y: 44,
             }),

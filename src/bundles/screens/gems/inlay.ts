@@ -184,8 +184,8 @@ export function gemCard(
         w: name.w + 12,
         h: name.h + quality.h + 12,
       }),
-      ui.node({ name: 'Sprite', ...quality }, ui.text('', { name: 'Label', ...label(quality, 26) })),
-      ui.text('', { name: 'gemName', ...name, ...label(name, 34) }),
+      ui.node({ name: 'Sprite', ...quality }, ui.text('', { name: 'Label', ...label(quality, 30) })),
+      ui.text('', { name: 'gemName', ...name, ...label(name, 34), wrap: true }),
       ui.node(
         { name: 'bg', picture: 'MorvBundle/Equip/stripe', ...text },
         ui.text('', { name: 'content', ...fitted(text.w - 24, text.h - 14, 32), align, outlineWidth: 3 }),

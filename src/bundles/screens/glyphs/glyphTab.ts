@@ -41,7 +41,7 @@ const standingStone = (type: SlotType): Layout =>
           ui.label(isFirst ? 'glyphFirstSlot' : 'glyphExtraSlot', { ...oneLine(236, 34), y: 4 }),
         ),
         ui.text('', { ...oneLine(236, 36), name: 'name', as: 'nameLabel', y: -92 }),
-        ui.text('', { ...oneLine(226, 30), name: 'bonus', as: 'bonusLabel', y: -140, color: RISEN }),
+        ui.text('', { ...oneLine(236, 34), name: 'bonus', as: 'bonusLabel', y: -140, color: RISEN }),
         sparks(ui, 'sparks', 0, 36),
       );
     },

@@ -97,6 +97,6 @@ export function stepContents(ui: Ui<Component>): Piece {
     ui.sprite('kit/panel/inset', { x: -228, w: 420, h: 260 }),
     ui.sprite(bookArt('gain'), { x: 228, w: 420, h: 260 }),
     ui.text('', { name: 'oldContent', x: -228, ...text }),
-    ui.text('', { name: 'curContent', x: 228, ...text, color: '#2c7a2a' }),
+    ui.text('', { name: 'curContent', x: 228, ...text, look: 'good' }),
   );
 }

@@ -19,8 +19,8 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 export type AtlasTask = ConfigRow<'SkillSyntheticAtlas'>;
 
-const HARMONY = { name: 'gmSkill', color: '#ff921d' } as const;
-const ULTIMATE = { name: 'zjSkill', color: '#ff4040' } as const;
+const HARMONY = { name: 'gmSkill', color: '#ffd27a' } as const;
+const ULTIMATE = { name: 'zjSkill', color: '#ffb0a8' } as const;
 const REWARD_SCALE = 0.62;
 
 /** One atlas task, at the stage that the player has reached. */

@@ -22,7 +22,7 @@ import { MBaseView } from '#main/ui/MBaseView';
 import { closePopup, openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
 
-const BOOK_SCALE = 0.8;
+const BOOK_SCALE = 0.86;
 const START_BESIDE_AD = 235;
 
 const TEXTS = [

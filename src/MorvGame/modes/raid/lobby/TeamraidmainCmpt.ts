@@ -14,6 +14,7 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { ready, type TextKey } from '#main/lang/TextKey';
 import { RaidRole } from '#main/net/contracts/raid';
@@ -312,7 +313,7 @@ function nameTag(name: string, server: number | undefined): string {
 
 function showCost(label: Label, itemId: string, cost: number): void {
   const held = ItemManager.Instance.GetItemCount(itemId);
-  label.string = `${held}/${cost}`;
+  label.string = `${Utils.propertyNumberToString(held)}/${cost}`;
   label.color = held < cost ? COST_COLORS.lacking : COST_COLORS.enough;
 }
 

@@ -3,7 +3,7 @@ import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText, TappableOptions } from '#bundles/kit/options';
-import { square, WHOLE } from '#bundles/kit/places';
+import { FROM_BOTTOM, square, WHOLE } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import rewardItem from '#bundles/MorvBundle/Activity/morv/morvRewardItem';
 import buffItem from '#bundles/MorvBundle/Activity/morv/phantomBuffItem';
@@ -21,7 +21,7 @@ function sideButton(ui: MainUi, art: Art, text: LayoutText, options: TappableOpt
   return ui.tappable(
     { ...square(130), x: 452, ...options },
     ui.sprite(art, square(116)),
-    ui.label(text, { look: 'light', fontSize: 28, w: 166, y: -70, ...LINE }),
+    ui.label(text, { look: 'light', fontSize: 30, w: 172, h: 76, y: -86, wrap: true, verticalAlign: 'top' }),
   );
 }
 
@@ -136,17 +136,20 @@ export default panel(
       ...arenaScene(),
       ...boss(ui),
       heading(ui),
-      ...TIER_NAMES.map((name, i) => tier(ui, name, i)),
-      sheet(ui),
-      ui.button('morv_fight', { node: 'gotoBtn', w: 520, h: 136, y: -876, size: 62, tap: 'onTapGoto' }),
-      ui.tappable({
-        name: 'BtnClose',
-        picture: 'kit/close',
-        ...square(104),
-        x: -450,
-        y: -876,
-        tap: 'doClose',
-      }),
+      ui.node(
+        FROM_BOTTOM,
+        ...TIER_NAMES.map((name, i) => tier(ui, name, i)),
+        sheet(ui),
+        ui.button('morv_fight', { node: 'gotoBtn', w: 520, h: 136, y: -876, size: 62, tap: 'onTapGoto' }),
+        ui.tappable({
+          name: 'BtnClose',
+          picture: 'kit/close',
+          ...square(104),
+          x: -450,
+          y: -876,
+          tap: 'doClose',
+        }),
+      ),
     ),
   () => ({ itemPrefab: rewardItem, buffPrefab: buffItem }),
 );

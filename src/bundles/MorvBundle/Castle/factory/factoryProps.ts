@@ -12,8 +12,8 @@ export default panel(FactoryPropsCmpt, (ui) =>
     ui.node(
       { node: 'timeMask' },
       ui.sprite('kit/frame/1', { ...SLOT, color: '#1b1730', opacity: 90 }),
-      ui.sprite('kit/pill', { w: 118, h: 38, y: -40 }),
-      ui.text('', { as: 'lab_time', look: 'light', bitmap: true, fontSize: 25, w: 110, h: 36, y: -40 }),
+      ui.sprite('kit/pill', { w: 118, h: 42, y: -40 }),
+      ui.text('', { as: 'lab_time', look: 'light', bitmap: true, fontSize: 28, w: 114, h: 40, y: -40 }),
       ui.bar({ as: 'bar', w: 104, h: 24, y: -10 }),
     ),
     ui.tappable(

@@ -21,7 +21,7 @@ export default bare((ui) =>
           columns: 3,
           flow: { gapY: 40, paddingTop: 70, paddingBottom: 40 },
         },
-        ui.use(skillCard, { name: 'PrefabNode', scale: 0.78, active: false }),
+        ui.use(skillCard, { name: 'PrefabNode', scale: 0.84, active: false }),
       ),
       ui.text('', { name: 'Note', look: 'faint', fontSize: 30, w: 880, h: 100, y: -396, wrap: true }),
       ribbon(ui, '', { name: 'titleBg', y: 476 }),

@@ -7,12 +7,12 @@ import skillCard from '#bundles/MorvBundle/Castle/skill/SkillCard';
 import { bookArt, cardSize } from '#bundles/screens/castle/pieces';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 
-const SCALE = 0.7;
+const SCALE = 0.82;
 const FACE = cardSize(SCALE);
-const GAP = 50;
+const GAP = 24;
 const PITCH = FACE.w + GAP;
 /** The room between two sections, for the lines that join them. */
-const LINK = 92;
+const LINK = 84;
 const WIDTH = 880;
 const GOLD = '#ffcf3f';
 

@@ -26,6 +26,15 @@ export default panel(WallSkillSelectItemCmpt, (ui) =>
     ui.sprite('kit/frame/3', { as: 'bg', ...square(142), x: ICON_X, y: 2 }),
     ui.sprite('', { as: 'icon', ...square(122), x: ICON_X, y: 4 }),
     ui.text('', { as: 'nameLabel', look: 'light', fontSize: 40, ...TEXT, h: 52, y: 48 }),
-    ui.text('', { as: 'effectLabel', color: '#e6def8', fontSize: 30, ...TEXT, h: 92, y: -22, wrap: true }),
+    ui.text('', {
+      as: 'effectLabel',
+      look: 'light',
+      outlineWidth: 3,
+      fontSize: 30,
+      ...TEXT,
+      h: 92,
+      y: -22,
+      wrap: true,
+    }),
   ),
 );
