@@ -1,5 +1,6 @@
 import { staticData } from '#bundles/excel/staticData';
 import { DAY, HOUR } from '#main/core/time/seconds';
+import { Item } from '#main/player/items/Item';
 import type { EquipmentRecord, GemRecord, TasksPart } from '#main/player/records';
 import type { GameServer } from '#server/GameServer';
 import type { ServerSettings } from '#server/ServerSettings';
@@ -57,6 +58,15 @@ export class Doer {
   }
 
   winNextLevel = () => this.player.win(this.record.character.global.max_level + 1);
+
+  /** Wins the last experience that the player's next level needs. */
+  rise = () => {
+    this.realm.transact(({ call }) => {
+      const { level, items } = call.other('ann')!.character;
+      items[Item.exp].count = call.tables.number('PlayerLevel', level + 1, 'expSum') - 1;
+    });
+    return this.winNextLevel();
+  };
 
   replayLevel = () => this.player.win(1);
 

@@ -27,7 +27,7 @@ const taskDeeds = (ann: Doer): Deeds => ({
   17: ann.buy('1001'),
   702: ann.winNextLevel,
   705: ann.claimDailyTask,
-  706: ann.winNextLevel,
+  706: ann.rise,
   709: ann.sweep,
   710: ann.openShopChests,
   712: ann.openShopChests,
