@@ -101,6 +101,15 @@ it('dialogs wait for one another behind one blocker', async () => {
   expect(gui.dialog.black.enabled).toBe(false);
 });
 
+it('a dialog layer gains no fields by its use, which would make every node slower to read', async () => {
+  const unused = Object.keys(gui.dialog);
+  gui.open(Id.DialogC);
+  await settle();
+  gui.remove(Id.DialogC);
+  await settle();
+  expect(Object.keys(gui.dialog)).toEqual(unused);
+});
+
 it('a dialog that another one opens as it appears waits for it', async () => {
   gui.open(Id.DialogC);
   await settle();

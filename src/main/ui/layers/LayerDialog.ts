@@ -13,7 +13,7 @@ export class LayerDialog extends LayerPopUp {
   /** Queued screens, in request order. */
   readonly params: WaitingView[] = [];
   current: ViewParams | null = null;
-  private turn: ReturnType<typeof setTimeout> | undefined;
+  private turn: ReturnType<typeof setTimeout> | undefined = undefined;
 
   override add(config: UIConfig, params: ScreenParams, callbacks?: UICallbacks): string {
     this.active = true;
