@@ -19,7 +19,8 @@ export default bare((ui) => {
     );
   const change = (name: string, arrow: string, color: string) =>
     ui.node(
-      { name, picture: 'kit/pill', x: 334, y: -52, w: 172, h: 72, active: false },
+      { name, picture: 'kit/pill', x: 334, y: -66, w: 172, h: 64, active: false },
+      ui.label('equipPower', { ...fitted(172, 38, 28), y: 46, color: PALE }),
       ui.sprite(`MorvBundle/Equip/${arrow}`, { x: -62, w: 38, h: 38 }),
       ui.text('', { name: 'value', ...fitted(126, 56, 42), x: 18, color }),
     );
