@@ -11,6 +11,7 @@ import type { ShopSection } from '#game/city/shopSections';
 import { challengeTabWaits, markChallengeSeen, markSeen } from '#game/city/TabBadges';
 import { jumpToTask } from '#game/city/taskJumps';
 import { hasPhantomReward } from '#game/modes/phantom/phantomState';
+import { openWaitingOffer } from '#game/recharge/quietOffers';
 import { Badge } from '#game/redpoint/badges';
 import { dressBadge } from '#game/redpoint/dressBadge';
 import { RPChallengeRoot } from '#game/redpoint/nodeNames';
@@ -93,7 +94,7 @@ export class UIBottomView extends Component {
       return;
     }
     if (manager.needTipXrhl) openPanel(UIe.Prefab.xrhl);
-    else shop.checkCoinAd(CoinOfferKind.LowBalance);
+    else if (!openWaitingOffer()) shop.checkCoinAd(CoinOfferKind.LowBalance);
     redPoint.updateRed(Badge.NewcomerGifts);
   }
 

@@ -3,6 +3,7 @@ import { Combat } from '#game/battle/Combat';
 import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { PropItemView } from '#game/city/cells/PropItemView';
+import { openWaitingOffer } from '#game/recharge/quietOffers';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
@@ -191,27 +192,22 @@ describe('after the end screen', () => {
     expect([step.mock.calls.length, UIMgrCmpt.Instance.Guide2004]).toEqual([1, true]);
   });
 
-  it('a defeat offers the first gift once a day, and only to newcomers', async () => {
+  it('a defeat offers the first gift at the next return to the city, once a day, and only to newcomers', async () => {
     await enterCity();
     systemConfigs.First_Charge_Unlocking = 5;
     const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
     const offers = [4, 9, 5, 5].map((level) => {
       SPlayer.Inst.hGlobal.max_level = level;
       afterDefeat();
-      return opened.mock.calls.length;
+      const atOnce = opened.mock.calls.length;
+      openWaitingOffer();
+      return [atOnce, opened.mock.calls.length];
     });
-    expect(offers).toEqual([0, 0, 1, 1]);
-  });
-
-  it('the first gift waits until a new skill has been celebrated', async () => {
-    await enterCity();
-    const player = SPlayer.Inst;
-    systemConfigs.First_Charge_Unlocking = player.hGlobal.max_level = 5;
-    player.lastLevel = 0;
-    const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
-    afterDefeat();
-    expect(opened).not.toHaveBeenCalled();
-    UIMgrCmpt.Instance.doGameoverFunc();
-    expect(opened).toHaveBeenCalledOnce();
+    expect(offers).toEqual([
+      [0, 0],
+      [0, 0],
+      [0, 1],
+      [1, 1],
+    ]);
   });
 });

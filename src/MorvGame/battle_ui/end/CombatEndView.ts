@@ -7,6 +7,8 @@ import { CombatEndCtrl } from '#game/battle_ui/end/CombatEndCtrl';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { showResultForm } from '#game/battle_ui/end/resultForms';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
+import { canUpgradeSkill } from '#game/city/common/castleBadges';
+import { checkEquipmentUpgrade, isHaveReplaceEquip } from '#game/city/common/equipBadges';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { pointAt } from '#game/guide/anchors';
 import { Core } from '#main/core/Core';
@@ -15,6 +17,9 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
+import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openScreen } from '#main/ui/openScreen';
@@ -142,13 +147,31 @@ export class CombatEndView extends PathView {
   private bindGrowthButtons(): void {
     const { Equipment_Icon_Unlock, Gem_System_Unlock } = systemConfigs;
     const buttons = [
-      { name: 'btn1', level: Equipment_Icon_Unlock, page: EUIName.Equip, tab: EChooseCellType.Equip },
-      { name: 'btn2', level: 1, page: EUIName.Castle },
-      { name: 'btn3', level: Gem_System_Unlock, page: EUIName.Equip, tab: EChooseCellType.Gemstone },
+      {
+        name: 'btn1',
+        level: Equipment_Icon_Unlock,
+        page: EUIName.Equip,
+        tab: EChooseCellType.Equip,
+        canGrow: () => EQUIP_SLOTS.some(checkEquipmentUpgrade) || isHaveReplaceEquip(),
+      },
+      {
+        name: 'btn2',
+        level: 1,
+        page: EUIName.Castle,
+        canGrow: () => [...Morv.skillSystem.getAllSkillData().values()].some(canUpgradeSkill),
+      },
+      {
+        name: 'btn3',
+        level: Gem_System_Unlock,
+        page: EUIName.Equip,
+        tab: EChooseCellType.Gemstone,
+        canGrow: () => LogicFormula.canMergeGems(),
+      },
     ];
     const { max_level } = SPlayer.Inst.hGlobal;
-    for (const { name, level, page, tab } of buttons) {
+    for (const { name, level, page, tab, canGrow } of buttons) {
       this.child(`wybq/Layout/${name}`).active = max_level >= level;
+      this.child(`wybq/Layout/${name}/Up`).active = canGrow();
       this.onTap(`wybq/Layout/${name}`, () => this.ctrl.leaveFor(page, tab));
     }
     pointAt(this.child('wybq/Layout/btn1'), DEFEAT_GUIDE);

@@ -1,8 +1,8 @@
 import { storage } from '#engine/system';
-import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { GuideId } from '#game/guide/GuideId';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { startLesson } from '#game/guide/lessons';
+import { offerLater } from '#game/recharge/quietOffers';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { Morv } from '#main/player/Morv';
@@ -22,10 +22,13 @@ export function afterVictory(): void {
   if (level === systemConfigs.Equipment_plan2_open) hEquipments.newPlan(2);
   if (level === systemConfigs.Equipment_plan3_open) hEquipments.newPlan(3);
   if (level === ONLINE_LEVEL) void UIMgrCmpt.Instance.connectLong();
-  ShopManager.Instance.sendOpenGiftInShop(handOver.action, !!handOver.deferred);
+  const shop = ShopManager.Instance;
+  if (shop.openGiftInShop && !handOver.action && !handOver.deferred)
+    offerLater(UIe.Prefab.giftInShop, () => shop.sendOpenGiftInShop());
+  else shop.sendOpenGiftInShop(handOver.action, !!handOver.deferred);
 }
 
-/** Offers the first-recharge gift to a struggling newcomer, at most once a day. */
+/** Keeps the first-recharge gift ready for a struggling newcomer, at most once a day. */
 export function afterDefeat(): void {
   const { id, hGlobal } = SPlayer.Inst;
   const level = hGlobal.max_level;
@@ -37,11 +40,11 @@ export function afterDefeat(): void {
     level >= systemConfigs.First_Charge_Unlocking &&
     storage.getItem(key) !== today;
   if (!isDue || ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
-  const offer = () => openPanel(UIe.Prefab.firstGiftNew);
-  // A new skill is celebrated first.
-  if (UnlockCheck.checkSkillUnlock2()) UIMgrCmpt.Instance.gameoverFunc = offer;
-  else offer();
-  storage.setItem(key, today);
+  offerLater(UIe.Prefab.firstGiftNew, () => {
+    if (ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
+    openPanel(UIe.Prefab.firstGiftNew);
+    storage.setItem(key, today);
+  });
 }
 
 /** Returns what has to wait for the shop's gift, and whether that gift has to wait for a guide. */

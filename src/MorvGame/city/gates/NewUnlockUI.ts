@@ -2,6 +2,7 @@ import { cloneNode } from '#engine/cloneNode';
 import { tween } from '#engine/motion/Tween';
 import { Sprite } from '#engine/widgets/Sprite';
 import { showIcon } from '#game/city/cells/cellParts';
+import { offerLater } from '#game/recharge/quietOffers';
 import { Core } from '#main/core/Core';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -66,10 +67,11 @@ export class NewUnlockUI extends MBaseView {
   }
 
   private finish(): void {
-    const hasPackage = !!this.skillId && Number(this.skillId) >= systemConfigs.Skill_Package_Open;
+    const { skillId } = this;
+    const hasPackage = !!skillId && Number(skillId) >= systemConfigs.Skill_Package_Open;
     // Until the chests are open, each victory is followed by a guide, which the offer would cover.
     if (hasPackage && highestPassedLevel() > systemConfigs.GemBox_Unlocking)
-      openPanel(UIe.Prefab.skillZlUI, this.skillId);
+      offerLater(UIe.Prefab.skillZlUI, () => openPanel(UIe.Prefab.skillZlUI, skillId));
     Core.gui.remove(UIID.NewUnlockUI);
     UIMgrCmpt.Instance.doGameoverFunc();
   }

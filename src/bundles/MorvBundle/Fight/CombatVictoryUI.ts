@@ -83,6 +83,7 @@ function waysToGrow(ui: BareUi): Piece {
       text,
       { name, tone: 'violet', w: 260, h: 200, size: 36, caption: { y: -54, h: 50, outlineWidth: 4 } },
       ui.sprite(icon, { ...square(116), y: 32 }),
+      ui.sprite('MorvBundle/Equip/up', { name: 'Up', ...square(64), x: 100, y: 72, active: false }),
     );
   return ui.node(
     { name: 'wybq', y: -500, active: false },
