@@ -27,6 +27,11 @@ export function canClaimAdRewards(): boolean {
   return adsAreOpen() || monthlyCardSpecialIsValid();
 }
 
+/** Whether the special month card would spare a video, or earn what no video can. */
+export function cardHelpsWithAds(): boolean {
+  return playsVideos() || !canClaimAdRewards();
+}
+
 /** The month card unlocks the highest game speed. */
 export function hasSpeedPrivilege(): boolean {
   return SPlayer.Inst.hGlobal.monthcard > GameTime.TodayZeroSec;

@@ -362,10 +362,14 @@ export class ShopState extends ModuleBase {
 
   /** Whether an ad's reward is granted without showing the ad. */
   checkAD(): boolean {
+    return monthlyCardSpecialIsValid() || !this.hasVideos;
+  }
+
+  /** Whether this build and login can play a video. */
+  get hasVideos(): boolean {
     return (
-      monthlyCardSpecialIsValid() ||
-      (!NativeMgr.Inst.isSDK() && !buildFlags.BYTEDANCE) ||
-      PLATFORMS_SKIPPING_ADS.includes(Core.config.game.operationPlatform)
+      (NativeMgr.Inst.isSDK() || buildFlags.BYTEDANCE) &&
+      !PLATFORMS_SKIPPING_ADS.includes(Core.config.game.operationPlatform)
     );
   }
 

@@ -36,7 +36,9 @@ export class ShopCardItem1Cmpt extends MonthCardCell {
   override showKitem(): void {
     super.showKitem();
     if (this.limitNode2) this.limitNode2.active = false;
-    if (!ShopManager.Instance.advOpen) this.tq_text.string = lang.format(ready('特权免费领取奖励'));
+    const { advOpen, hasVideos } = ShopManager.Instance;
+    if (!advOpen) this.tq_text.string = lang.format(ready('特权免费领取奖励'));
+    else if (!hasVideos) this.tq_text.string = lang.format('card_dailyGoods');
   }
 
   override buyshow(): void {

@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { cardHelpsWithAds } from '#game/battle/shopLink';
 import { ShopManager } from '#game/shop/ShopManager';
 import { COIN_AD } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';
@@ -19,7 +20,7 @@ export class CoinAdCmpt extends UICmpt {
     const shop = ShopManager.Instance;
     this.listen(gameEvents, 'newDay', this.closeIfPaid);
     this.coinNum.string = String(Number(this._params) > 0 ? this._params : shop.getStageAdCoinAmount());
-    this.tipNode.active = !shop.getMonthcardSpecialEffect();
+    this.tipNode.active = cardHelpsWithAds();
   }
 
   onTap(): void {

@@ -1,7 +1,7 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
+import { cardHelpsWithAds } from '#game/battle/shopLink';
 import { ShopLimitGiftItemCmpt } from '#game/shop/offers/ShopLimitGiftItemCmpt';
 import { ShopFreeCentCmpt } from '#game/shop/page/ShopFreeCentCmpt';
 import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';
@@ -45,7 +45,7 @@ export class ShopListItemCmpt extends RowCell<Section> {
     const { type, title, TitleOrder } = this.data;
     const isFree = type === Store.Free;
     this.cnetent.active = isFree;
-    this.cardTip.active = isFree && !monthlyCardSpecialIsValid();
+    this.cardTip.active = isFree && cardHelpsWithAds();
     const tip = this.cardTip.getComponentInChildren(TranslateLabel)!;
     tip.text = ShopManager.Instance.advOpen ? 'NoAdsPrivilege' : 'NoAdsPrivilege1';
     this.TitleName.string = title;

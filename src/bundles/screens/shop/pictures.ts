@@ -4,8 +4,16 @@ import { trophy } from '#bundles/icons/city';
 import { diamond } from '#bundles/icons/gems';
 import { sealedScroll } from '#bundles/icons/goods';
 import { iconOf } from '#bundles/icons/icon';
-import { coinMound, coinPiles, coins, diamondMound, diamondPiles, moonCard } from '#bundles/icons/money';
-import { film, glint } from '#bundles/icons/signs';
+import {
+  coinMound,
+  coinPiles,
+  coins,
+  diamondMound,
+  diamondPiles,
+  moonCard,
+  ticket,
+} from '#bundles/icons/money';
+import { glint } from '#bundles/icons/signs';
 import { qualityColors, shade } from '#bundles/kit/colors';
 import { plate } from '#bundles/kit/pictures';
 import type { Pictures } from '#bundles/screens/index';
@@ -18,7 +26,7 @@ const sections: readonly (readonly [color: string, emblem: Drawing])[] = [
   ['#e8484f', chest('wood', 'gold')],
   ['#23b3a4', present('rose')],
   ['#9655ee', sealedScroll('red')],
-  ['#4cb84c', film],
+  ['#4cb84c', ticket('green')],
   ['#ff9a2e', coins],
   ['#3f8cf5', diamond()],
   ['#e8484f', trophy('gold')],

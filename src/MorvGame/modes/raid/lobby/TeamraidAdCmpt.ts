@@ -1,9 +1,9 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { cardHelpsWithAds } from '#game/battle/shopLink';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { extraRewardState, extraRewardWait } from '#game/modes/raid/lobby/extraReward';
-import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
@@ -28,7 +28,7 @@ export class TeamraidAdCmpt extends UICmpt {
       this.list.addChild(cell);
       cell.getComponent(ItemCmpt)!.showReward(id, count);
     }
-    this.cardtips.active = !monthlyCardSpecialIsValid();
+    this.cardtips.active = cardHelpsWithAds();
     this.showTime();
     this.schedule(this.showTime, 1);
   }
