@@ -16,7 +16,7 @@ export const words: Readonly<Record<string, PaintedWord>> = {
   已穿戴1: { cn: '已穿戴', en: 'WORN', tone: 'green', stamp: true },
   z_可补签: { cn: '可补签', en: 'MAKE UP', tone: 'gold', stamp: true },
   z_高级签到奖励: { cn: '高级签到奖励', en: 'PREMIUM REWARDS', tone: 'gold' },
-  WishBottle: { cn: '许愿瓶', en: 'WISH BOTTLE', tone: 'violet' },
+  WishBottle: { cn: '许愿瓶', en: 'WISHES', tone: 'violet' },
   zhengbazi: { cn: '技能争霸', en: 'CHAMPIONSHIP', tone: 'gold' },
   普通宝箱: { cn: '普通宝箱', en: 'COMMON CHEST', tone: 'blue' },
   璀璨宝箱: { cn: '璀璨宝箱', en: 'RADIANT CHEST', tone: 'gold' },

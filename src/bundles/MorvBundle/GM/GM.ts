@@ -7,7 +7,7 @@ import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { GmBattleCmpt } from '#game/gm/GmBattleCmpt';
 import { ready } from '#main/lang/TextKey';
 
-const SMALL = { w: 176, h: 62, size: 27 };
+const SMALL = { w: 176, h: 62, size: 28 };
 const STEP = { w: 56, h: 62, size: 34 };
 
 const lamp = (ui: Ui<GmBattleCmpt>, flag: string): Piece =>
@@ -44,7 +44,7 @@ export default panel(GmBattleCmpt, (ui) => {
       opener('gm_debuffs', 'gmDebuff'),
       opener('gm_gems', 'gmGem'),
       toolButton(ui, 'gm_pass', { ...SMALL, tone: 'green', tap: 'onTapPass' }),
-      ui.label('gm_speed', { as: 'timeScaleLabel', param: '1', look: 'light', fontSize: 27 }),
+      ui.label('gm_speed', { as: 'timeScaleLabel', param: '1', look: 'light', fontSize: 28 }),
       ui.row(
         { gapX: 12 },
         toolButton(ui, ready('-'), { ...STEP, tap: 'onSetTimeScaleReduce' }),

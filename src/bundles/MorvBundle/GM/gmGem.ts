@@ -25,8 +25,8 @@ export default panel(GmGemCmpt, (ui) => {
       labelledField(ui, 'gm_quality', { as: 'edit2', w: 110, onEnded }),
       ui.column(
         { grow: 1, align: 'start' },
-        ui.label('gm_qualityRange', { as: 'qualityLabel', param: '1-7', fontSize: 24, look: 'faint' }),
-        ui.text('', { as: 'desc', h: 64, align: 'left', fontSize: 26 }),
+        ui.label('gm_qualityRange', { as: 'qualityLabel', param: '1-7', fontSize: 28, look: 'faint' }),
+        ui.text('', { as: 'desc', h: 64, align: 'left', fontSize: 28 }),
       ),
       toolButton(ui, 'gm_add', { w: 130, tone: 'green', tap: 'createGem' }),
     ),

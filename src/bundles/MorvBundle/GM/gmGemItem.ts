@@ -11,7 +11,7 @@ export default panel(GmGemItemCmpt, (ui) =>
     ui.text('', { as: 'desc', grow: 1, h: 80, align: 'left', fontSize: 28 }),
     ui.row(
       { node: 'qualityNode', gapX: 8 },
-      ui.text('', { as: 'qualityLabel', w: 130, fontSize: 24, look: 'faint' }),
+      ui.text('', { as: 'qualityLabel', w: 130, fontSize: 28, look: 'faint' }),
       toolButton(ui, ready('-'), { ...STEP, tap: 'onStep', data: '-1' }),
       toolField(ui, '', { as: 'edit', w: 70, onEnded: { method: 'onTyped' } }),
       toolButton(ui, ready('+'), { ...STEP, tap: 'onStep', data: '1' }),

@@ -19,7 +19,7 @@ export default panel(
           { gapX: 10 },
           ...HEADS.map((key, i) =>
             key
-              ? ui.label(key, { w: COLUMNS[i], fontSize: 26, look: 'faint' })
+              ? ui.label(key, { w: COLUMNS[i], fontSize: 28, look: 'faint' })
               : ui.node({ w: COLUMNS[i], h: 30 }),
           ),
         ),

@@ -77,7 +77,7 @@ export const wishGauge = (ui: Ui<WishGauge>): Piece[] => [
     ui.sprite('kit/shade', { node: 'wishM', w: 76, h: 4, color: '#ffd9fb' }),
     ui.text('', { as: 'wishNum', ...oneLine(86, 36) }),
   ),
-  ui.sprite('', { as: 'wishTitle', sizeMode: 'frame', scale: 0.6, y: -102 }),
+  ui.sprite('', { as: 'wishTitle', sizeMode: 'frame', scale: 0.86, y: -104 }),
 ];
 
 /** A tall button with a caption over a price. */

@@ -26,7 +26,7 @@ export const cardArt = (number: number): Art => `ui/Activity/shangcheng/ziyuan/C
 
 /** Where things go on a ware's card. */
 export const onCard = {
-  name: { ...oneLine(280, 32), y: 182 },
+  name: { ...oneLine(312, 34), y: 182 },
   goods: { y: 42 },
   limit: { ...oneLine(306, 33), look: 'ink', y: -96 },
   button: { w: 268, h: 84, y: -158 },
