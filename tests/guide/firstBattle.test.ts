@@ -55,6 +55,10 @@ it('pauses the battle for a text, which goes on by itself or at a tap', async ()
   const fight = await startFight({ level: 1 });
   fight.until(() => said('TextPrompt2'), 3);
   expect([said('TextPrompt2'), isPaused()]).toEqual([textByKey('guide_dialog_3003_1'), true]);
+  // A tap that was meant for something else doesn't use the text up.
+  tapBeside();
+  fight.run(0.5);
+  expect(said('TextPrompt2')).toBe(textByKey('guide_dialog_3003_1'));
   tapBeside();
   fight.run(0.2);
   expect([showing(), isPaused()]).toEqual([undefined, false]);
@@ -67,6 +71,7 @@ it('pauses the battle for a text, which goes on by itself or at a tap', async ()
 it('what the first battle has told is not told again after a reload', async () => {
   const fight = await startFight({ level: 1 });
   fight.until(() => showing() === '3003', 3);
+  fight.run(0.5);
   tapBeside();
   fight.run(0.2);
   await fight.reload();

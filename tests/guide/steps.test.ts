@@ -143,6 +143,7 @@ describe('the order of steps', () => {
     const fifth = addButton('4003', 5, 300);
     expect(showing()).toBeUndefined();
     addButton('4003', 4);
+    game.run(0.5);
     tapOn(fifth.node);
     expect([showing(), fifth.onTap.mock.calls.length]).toEqual(['4003', 0]);
     expect(seen('Gesture')!.worldPosition).toEqual(fifth.node.worldPosition);

@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Touch } from '#engine/Touch';
 import { Combat } from '#game/battle/Combat';
 import { CardScreen } from '#game/battle/cards/CardScreen';
+import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { GuideData, isGuideDone } from '#game/guide/GuideData';
 import { GuideId } from '#game/guide/GuideId';
 import type { GuideRootView } from '#game/guide/GuideRootView';
@@ -24,8 +25,11 @@ const FIRE_BALL = { guide: '3010', level: 2, card: 105 };
 const LENIENT_STEPS = ['3', '5'];
 
 const READ_SECONDS = 3;
+/** A tap this soon was aimed at what lay there before the text. */
+const NOTICE_SECONDS = 0.4;
 const PROMPT_AT = { x: 0, y: -402 };
-const WALL_PROMPT_AT = { x: 0, y: 300 };
+/** Below the devices, and off the monsters. */
+const WALL_PROMPT_AT = { x: 0, y: -720 };
 const SERIES_AT = { x: 0, y: -550 };
 
 enum State {
@@ -52,6 +56,8 @@ export class GuideRootCtrl implements GuideService, Situation {
   private _guideShowElapsed = 0;
   private _cooldown = -1;
   private noteTextsIndex = 0;
+  /** How long the present text has been in view. */
+  private seenSeconds = 0;
   /** The guide has paused the battle and must resume it. */
   private guidePause = false;
   /** Taps beside the target count towards dismissing the guide. */
@@ -195,6 +201,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     const key = step.noteTexts[this.noteTextsIndex++];
     const text = key && textByKey(key);
     this._cooldown = READ_SECONDS;
+    this.seenSeconds = 0;
     if (text) this._view.showTextPrompt2(text, SERIES_AT, step.textType);
     else if (guide.id === GuideId.wallSkill) this.doNextStep(guide);
     else this.abortCurrentGuide(true);
@@ -212,16 +219,19 @@ export class GuideRootCtrl implements GuideService, Situation {
     else if (this.followCover(step)) this.runTimer(guide, step, dt);
   }
 
-  /** A step waits out of sight while another screen lies over its own. Returns whether it is in view. */
+  /** A step waits out of sight while another screen lies over its own, or is about to. Returns whether it is in view. */
   private followCover(step: PlayerGuide): boolean {
-    const isInView = !isCovered(step.gestureTarget ?? step.node);
+    const isCelebrationDue = this.combatLevel < 0 && UnlockCheck.checkSkillUnlock2();
+    const isInView = !isCelebrationDue && !isCovered(step.gestureTarget ?? step.node);
     this._view.isInView = isInView;
+    if (!isInView) this.seenSeconds = 0;
     if (isInView && (step.showMonsterNote || step.showTextPrompt2)) this.pauseBattle();
     return isInView;
   }
 
   private runTimer(guide: GuideData, step: PlayerGuide, dt: number): void {
     this._cooldown -= dt;
+    this.seenSeconds += dt;
     if (this._cooldown > 0) return;
     if (step.showMonsterNote) this.doNextStep(guide);
     else if (step.showTextPrompt2) this.showNextText(guide, step);
@@ -229,7 +239,7 @@ export class GuideRootCtrl implements GuideService, Situation {
 
   /** Hurries a timed step. */
   setCooldown(): void {
-    this._cooldown = Math.min(this._cooldown, 0.1);
+    if (this.seenSeconds >= NOTICE_SECONDS) this._cooldown = Math.min(this._cooldown, 0.1);
   }
 
   /** A battle that is already paused is left to whoever paused it. */
@@ -251,6 +261,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     const guide = this._currentGuide;
     if (!guide || touch !== this.touch) return;
     const step = guide.currStep!;
+    if (!step.showGesture && this.seenSeconds < NOTICE_SECONDS) return;
     if (!step.showGesture) this.onTapWithoutHand(guide, step);
     else if (!step.gestureMoveTarget && isTapOn(step.gestureTarget!, touch)) this.doNextStep(guide);
     else if (this.lastMask) this.onMaskTapped();
@@ -315,7 +326,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     view.hideMask();
     view.hideMonsterNote();
     view.hideTextPrompt();
-    this._maskTapCount = this._guideShowElapsed = this.noteTextsIndex = 0;
+    this._maskTapCount = this._guideShowElapsed = this.noteTextsIndex = this.seenSeconds = 0;
     this.lastMask = false;
     this.touch = undefined;
     if (this.guidePause && !CardScreen.isAnyWaiting) Combat.combatSystem?.playResume();

@@ -3,7 +3,7 @@ import { bare } from '#bundles/kit/Layout';
 /** The scouts' report. It slides in from the left and stays open to that edge. */
 export default bare((ui) =>
   ui.node(
-    { x: -125 },
+    { x: -125, y: -402 },
     ui.sprite(
       'kit/panel',
       { name: 'Sprite', x: -40, w: 900, h: 230 },
