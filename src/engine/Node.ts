@@ -17,7 +17,8 @@ export interface Arranger {
 /**
  * A scene graph node with a transform, a size and components. Positions are relative to the parent's anchor,
  * y up; angles are in degrees, counter-clockwise. Game code may subclass nodes, but not more than three times in
- * all: with a fifth class of nodes, JavaScript engines read the fields of every node much more slowly.
+ * all: with a fifth class of nodes, JavaScript engines read the fields of every node more slowly. A node that gains a
+ * field after its constructor counts as one more class.
  */
 export class Node {
   declare readonly eventTypes: NodeEvents;
