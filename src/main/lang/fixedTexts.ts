@@ -45,7 +45,7 @@ export const fixedTexts = {
   新手礼包优惠发售: 'Newcomer Packs',
   购买后可解锁更多优惠项: 'Each pack unlocks the next',
   选择其中一个领取: 'Choose one to claim',
-  首充自选礼包: 'Choose Your Gift',
+  首充自选礼包: 'Choose Your Starter Gift',
   请选择你想要的道具: 'Choose the item you want',
   七日挑战: '7-Day Challenge',
   通关挑战: 'Stage Challenge',

@@ -239,7 +239,7 @@ const keys = [
   item(
     '666666',
     ['代金券', 'Gift Card'],
-    ['可购买商城中的任何礼包。', 'Pays for any pack in the shop.'],
+    ['可购买商城中的任何礼包。', 'Pays for packs, cards and passes.'],
     Prop,
     5,
   ),

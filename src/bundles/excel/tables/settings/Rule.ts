@@ -153,7 +153,7 @@ const ruleTable = table('Rule', [
   ),
   ...rule(
     'Subscribe1',
-    text('特权卡', 'Privilege Cards'),
+    text('特权卡', 'Monthly Cards'),
     text('有效期内每天可领取一次奖励。', 'Claim a reward every day while your card lasts.'),
     text('重复购买会延长有效期。', 'Buy it again to make it last longer.'),
   ),

@@ -17,7 +17,7 @@ export const texts = {
   level_side_bar: ['入口有奖', 'Sidebar gift'],
   city_rank: ['排行', 'Ranking'],
   city_guild: ['协会', 'Guild'],
-  city_morv: ['莫尔夫挑战', 'Morv'],
+  city_morv: ['莫尔夫挑战', 'Morv Challenge'],
   city_tasks: ['任务', 'Tasks'],
   city_more: ['还有{count}个', '{count} more'],
   unlock_skill_hint: ['战斗中可以抽到它的卡牌了', 'Look for its card in battle'],

@@ -32,7 +32,7 @@ export const texts = {
   welfare_title3: ['每月礼包', 'Monthly Gifts'],
   welfare_title4: ['七日签到', 'Weekly Check-in'],
   welfare_title7: ['累计充值', 'Top-up Rewards'],
-  welfare_title8: ['月卡福利', 'Card Rewards'],
+  welfare_title8: ['月卡福利', 'Monthly Cards'],
   welfare_title9: ['每日必买', 'Daily Deals'],
   welfare_gifts_pitch: [
     '用钻石换取超值物资，\n到期自动补货。',
