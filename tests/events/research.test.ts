@@ -119,7 +119,7 @@ describe('the research page', () => {
 describe('the wheel', () => {
   it('stops on the drawn prize before it shows the gains, and a double tap draws once', async () => {
     const player = await atWheel({ [Item.researchTickets]: 3, [scrollOf(SKILL)]: 7 }, { DrawCount: 9 });
-    expect(screen().drawCountLabel.string).toMatch(/^再抽1次.*X40$/);
+    expect(screen().drawCountLabel.string).toMatch(/^再抽1次.*×40$/);
     tap(DRAW_BUTTON);
     await player.tap(DRAW_BUTTON);
     expect(() => tap('skillResearch/bar/BtnClose')).toThrow('reaches');
