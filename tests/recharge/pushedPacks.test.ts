@@ -3,6 +3,7 @@ import ShopNew from '#bundles/excel/tables/shop/ShopNew';
 import { giftCards } from '#game/recharge/prices';
 import { activityOf, SmartGiftPushType } from '#game/recharge/push/giftTiers';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
+import { openWaitingOffer } from '#game/recharge/quietOffers';
 import { discountText } from '#game/shop/discountText';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -42,6 +43,7 @@ it.each<[string, () => void, number, string]>([
   for (let i = 1; i < needed; i++) record();
   expect(liveIds()).toEqual([]);
   record();
+  openWaitingOffer();
   await buyer.wait(1);
   expect([liveIds(), textOf('packName'), pushes.hasRedPoint()]).toEqual([
     [packId],
@@ -76,6 +78,7 @@ it("counts the pushes of a record's older form", async () => {
 it('sells tier after tier in the pop-up, and ends the push with the last', async () => {
   const buyer = await enterAt(9);
   pushes.recordSkillUpgradeSuccess(5);
+  openWaitingOffer();
   await buyer.wait(1);
   const prices = [];
   for (let tier = 0; tier < 3; tier++) {
@@ -90,6 +93,7 @@ it('sells tier after tier in the pop-up, and ends the push with the last', async
 it('flies the pop-up to the entry button, whose screen follows the live pushes', async () => {
   const buyer = await enterAt(9);
   pushes.recordSkillUpgradeSuccess(5);
+  openWaitingOffer();
   await buyer.wait(1);
   const bg = find('tslb/bg');
   expect(pushes.canFlyToEntryOnClose()).toBe(true);
@@ -98,6 +102,7 @@ it('flies the pop-up to the entry button, whose screen follows the live pushes',
   expect(bg.scaleX).toBeLessThan(0.4);
   buyer.skip(HOUR + 60);
   pushes.recordGemWashSuccess(3);
+  openWaitingOffer();
   await buyer.wait(1);
   await buyer.tap('tslb/bg/BtnClose');
 

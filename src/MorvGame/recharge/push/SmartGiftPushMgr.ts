@@ -8,6 +8,7 @@ import {
   type PackRow,
   SmartGiftPushType,
 } from '#game/recharge/push/giftTiers';
+import { offerLater } from '#game/recharge/quietOffers';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
@@ -117,7 +118,12 @@ export class SmartGiftPushMgr {
       unreadRed: true,
     });
     this.notifyEntryUpdate();
-    if (open) openPanel(UIe.Prefab.tslb, gift);
+    if (open) offerLater(UIe.Prefab.tslb, () => this.present(type));
+  }
+
+  private present(type: SmartGiftPushType): void {
+    const pack = this.getActivePushedGifts().find((each) => each.type === type);
+    if (pack) openPanel(UIe.Prefab.tslb, pack.config);
   }
 
   /** Returns the live pushes, the first to end first. */
