@@ -53,6 +53,7 @@ export class MailUI extends BaseView {
 
   showEmpty(isEmpty: boolean): void {
     this.setNodeActive(this.getNode('bg/empty'), isEmpty);
+    this.setNodeActive(this.getNode('bg/BtnGet'), !isEmpty);
   }
 
   openMailDetail(mail: HMail): void {

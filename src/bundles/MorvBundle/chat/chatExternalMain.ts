@@ -292,7 +292,10 @@ export default panel(
       friendsTab(ui),
       guildTab(ui),
       emojiPicker(ui),
-      ui.label('点击空白处关闭弹窗', { ...oneLine(600, 32), y: -940 }),
+      ui.node(
+        { picture: 'kit/pill', y: -940, w: 520, h: 64 },
+        ui.label('点击空白处关闭弹窗', { ...oneLine(480, 32), y: 2 }),
+      ),
     ),
   () => ({ playerItem: chatExternalItem, playerItemFriend: friendItem, emojiItem: chatEmojiItem }),
 );

@@ -122,21 +122,23 @@ function bossBar(ui: BareUi): Piece {
 function buttons(ui: BareUi): Piece {
   const tool = (name: string, x: number, ...inside: Piece[]) =>
     ui.node({ name, w: 92, h: 100, x, y: TOOLS_Y }, ...inside);
+  const caption = { name: 'Label', look: 'light', outlineWidth: 3, fontSize: 28, w: 130, y: -42 } as const;
   return ui.node(
     { name: 'BtnLayout', w: 0, h: 0 },
     speedKey(ui),
+    tool('BtnSecret', -468, ui.sprite(hudArt('book'), { ...square(76), y: 6 }), ui.text('', caption)),
     tool(
-      'BtnSecret',
-      -468,
-      ui.sprite(hudArt('book'), { ...square(76), y: 6 }),
-      ui.text('', { name: 'Label', look: 'light', outlineWidth: 3, fontSize: 28, w: 130, y: -42 }),
+      'BtnDamage',
+      -384,
+      ui.sprite(hudArt('chart'), { ...square(60), y: 6 }),
+      ui.label('hud_damageTool', caption),
     ),
-    tool('BtnDamage', -372, ui.sprite(hudArt('chart'), { ...square(60), y: 6 })),
     tool(
       'BtnHide',
-      -284,
+      -280,
       ui.sprite(hudArt('numbers'), { ...square(68), y: 6 }),
       ui.sprite(hudArt('off'), { name: 'off', ...square(64), y: 6, active: false }),
+      ui.label('hud_numbersTool', caption),
     ),
     tool(
       'BtnReward',

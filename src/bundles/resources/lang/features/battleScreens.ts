@@ -4,6 +4,8 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   hud_statistics: ['伤害统计', 'Damage'],
   hud_liveStatistics: ['实时伤害', 'Live Damage'],
+  hud_damageTool: ['统计', 'Stats'],
+  hud_numbersTool: ['数字', 'Numbers'],
   hud_totalDamage: ['总伤害', 'Total'],
   hud_perSecond: ['每秒', 'Per second'],
   hud_skill: ['技能', 'Spell'],
