@@ -29,7 +29,7 @@ import { clearCombatKeys } from '#main/ui/combatKeys';
 const HEAL_CARD_SHARE = 300;
 const TEAM_SYNC_SECONDS = 3;
 /** How long a battle that a reload interrupted holds still, so that the player can find their place. */
-const BREATH_SECONDS = 3;
+const BREATH_SECONDS = 2;
 
 /**
  * Runs one battle: builds its systems and heroes, steps them in a fixed order, and applies picked cards.

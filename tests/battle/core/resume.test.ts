@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { screen } from '#engine/screen';
 import { Combat } from '#game/battle/Combat';
+import { CombatState } from '#game/battle/CombatConst';
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
@@ -59,6 +60,19 @@ const cardsOn = (fight: Fight, id: UIID, type: new () => CCardSelectView | CCard
     .screen(id)
     ?.getComponent(type)
     ?.ctrl.cards.map((card) => card.id);
+
+it('a resumed battle holds still for a breath, whatever is tapped meanwhile', async () => {
+  const fight = await startFight();
+  fight.run(5);
+  fight.logIn();
+  const isReady = () => Combat.combatSystem?.state === CombatState.InitObject;
+  await fight.eventually(isReady);
+  fight.run(1);
+  Core.message.dispatchEvent('GameResume');
+  expect(isReady()).toBe(true);
+  fight.run(1.5);
+  expect(hasBegun()).toBeTruthy();
+});
 
 it('a battle resumes with its wall, level, wave, cards and enemies, and is not started again', async () => {
   const fight = await startFight({
