@@ -110,6 +110,20 @@ describe('the task screen', () => {
     );
   });
 
+  it('claims all daily tasks with one tap, and then opens on the tab that still has a reward', async () => {
+    const city = await open();
+    press(city, 'Node5/onTapOneKey');
+    expect(
+      Object.values(city.record.character.tasks.dailyTask).filter(({ isPicked }) => isPicked),
+    ).toHaveLength(2);
+    takeRewards(city);
+    Object.assign(TaskMgr.Instance, { dailyTaskActivityNum: 0 });
+    TaskMgr.Instance.weeklyTask[2] = finished(20);
+    press(city, 'activityTaskUI/bar/BtnClose');
+    press(city, 'activityBtn');
+    expect([!!shown('Node5'), !!shown('Node6')]).toEqual([false, true]);
+  });
+
   it('a claim whose reply is lost pays once, and the row follows the server', async () => {
     const city = await open();
     expectError('network error');

@@ -5,7 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import { ActivityItemCmpt, RowMode, type RowRecord } from '#game/activity/tasks/ActivityItemCmpt';
 import { type Period, periods } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
-import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { fillCells } from '#game/shop/RowCell';
 import { GameTime } from '#main/core/time/GameTime';
@@ -20,6 +20,7 @@ export const TaskTab = { daily: 5, weekly: 6 } as const;
 export const LAST_BOX_X = { daily: 320, weekly: 400 } as const;
 
 const ABYSS_TASK = 6;
+const REORDER_SECONDS = 0.5;
 
 /** Returns the time until a list is refreshed, as its banner shows it. */
 export const untilRefresh = (end: number): string =>
@@ -81,6 +82,29 @@ export abstract class TaskPages extends UICmpt {
   showActiveReward2(): void {
     this.activityNum2.string = String(periods.weekly.points());
     this.showTrack(periods.weekly, this.arList2, this.activityReward2, LAST_BOX_X.weekly);
+  }
+
+  /** Claims all daily tasks. */
+  onTapOneKey(): void {
+    TaskMgr.Instance.pickTaskRewardAll(() => {
+      announceActivityChange();
+      // The quick claim's reply doesn't carry the points.
+      TaskMgr.Instance.getDailyTaskInfo(() => {
+        announceActivityChange();
+        if (this.isValid) this.showActiveReward1();
+      });
+      if (!this.isValid) return;
+      this.listArr5();
+      this.scheduleOnce(this.updateList5, REORDER_SECONDS);
+    });
+  }
+
+  /** Moves the rows that can be claimed to the end or, without any, those that are unfinished. */
+  updateList5(): void {
+    const rows = this.list5.getComponentsInChildren(ActivityItemCmpt);
+    const claimable = rows.filter(({ redIcon }) => redIcon.active);
+    for (const { node } of claimable.length ? claimable : rows.filter(({ btn }) => btn.active))
+      node.moveToTop();
   }
 
   /** For the replies that the screen waits for, which may come after it has closed. */

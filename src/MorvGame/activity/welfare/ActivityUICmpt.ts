@@ -7,7 +7,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { SevenDays2SignItemCmpt, SignInKind } from '#game/activity/signIn/SevenDays2SignItemCmpt';
-import { ActivityItemCmpt, RowMode } from '#game/activity/tasks/ActivityItemCmpt';
+import { RowMode } from '#game/activity/tasks/ActivityItemCmpt';
 import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { TaskPages } from '#game/activity/tasks/TaskPages';
 import { inClaimOrder, isClaimable } from '#game/activity/tasks/taskStates';
@@ -45,7 +45,6 @@ import { UIe } from '#main/ui/RES';
 
 /** The gift that is paid for with an ad. Its price sorts it first. */
 const AD_GIFT = { _id: '15', isAd: true, price: 0 };
-const REORDER_SECONDS = 0.5;
 
 /** The welfare hub: gifts, the weekly sign-in, tasks, month cards and daily packs. Its parameter is a `Tab`. */
 export class ActivityUICmpt extends TaskPages {
@@ -220,30 +219,6 @@ export class ActivityUICmpt extends TaskPages {
   onSiginBuy(): void {
     if (carnivalSignAdvancedConfig.GetConfig(WEEKLY_SIGN_PASS))
       this.buy(WEEKLY_SIGN_PASS, ProductType.SevenDaysSign);
-  }
-
-  // Tasks
-
-  onTapOneKey(): void {
-    TaskMgr.Instance.pickTaskRewardAll(() => {
-      announceActivityChange();
-      // The quick claim's reply doesn't carry the points.
-      TaskMgr.Instance.getDailyTaskInfo(() => {
-        announceActivityChange();
-        if (this.isValid) this.showActiveReward1();
-      });
-      if (!this.isValid) return;
-      this.listArr5();
-      this.scheduleOnce(this.updateList5, REORDER_SECONDS);
-    });
-  }
-
-  /** Moves the rows that can be claimed to the end or, without any, those that are unfinished. */
-  updateList5(): void {
-    const rows = this.list5.getComponentsInChildren(ActivityItemCmpt);
-    const claimable = rows.filter(({ redIcon }) => redIcon.active);
-    for (const { node } of claimable.length ? claimable : rows.filter(({ btn }) => btn.active))
-      node.moveToTop();
   }
 
   // Recharge tasks and month cards

@@ -1,4 +1,3 @@
-import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import activityItem from '#bundles/MorvBundle/Activity/activity/activityItem';
 import sevenDaysTaskRewardItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDaysTaskRewardItem';
@@ -11,13 +10,14 @@ export default panel(
     boardPage(ui, {
       close: 'doClose',
       banners: [
-        banner(
-          ui,
-          { scene: 5, title: 'task_board', pitch: 'task_board_pitch', time: { as: 'activityTime' } },
-          ui.node({ node: 'btn5', x: 466, y: 190 }, redPoint(ui, { node: 'red1' })),
-        ),
+        banner(ui, {
+          scene: 5,
+          title: 'task_board',
+          pitch: 'task_board_pitch',
+          time: { as: 'activityTime' },
+        }),
       ],
-      body: taskPages(ui),
+      body: taskPages(ui, ui.button('task_claim_all', { tap: 'onTapOneKey', tone: 'green', w: 400, h: 96 })),
       tabs: [
         {
           icon: 'daily',
