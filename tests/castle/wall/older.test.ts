@@ -14,7 +14,7 @@ it('the level pop-up starts from nothing at level 0', async () => {
   expect(['oldLabel', 'curLabel', 'oldContent', 'money'].map(textOf)).toEqual([
     '0级',
     '1级',
-    '城墙耐久：0受到伤害：0%',
+    '城墙耐久：0\n受到伤害：0%',
     '9/5',
   ]);
 });

@@ -16,7 +16,7 @@ const NAME_LOOKS: Readonly<Record<number, NameLook>> = {
   [MonsterType.Ordinary]: { color: '#0F65E6', outlineColor: '#ffffff' },
   [MonsterType.Boss]: { color: '#ffa500', outlineColor: OUTLINE },
 };
-const OTHER_NAME_LOOK: NameLook = { color: '#b400b4', outlineColor: '#ffffff' };
+const OTHER_NAME_LOOK: NameLook = { color: '#DA00DA', outlineColor: '#000000' };
 
 export class MonsterItemView extends MBaseView {
   ctrl: MonsterItemCtrl;

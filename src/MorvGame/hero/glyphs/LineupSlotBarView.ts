@@ -25,7 +25,7 @@ interface Slot {
 
 export const BAR_HEIGHT = 190;
 const BAR_WIDTH = 980;
-const SLOT_WIDTH = 240;
+const SLOT_WIDTH = 220;
 const SLOT_X = { 1: 0, 2: -SLOT_WIDTH, 3: SLOT_WIDTH };
 /** How far outside a slot a finger, the dragged icon and a point near the bar still count. */
 const MARGIN = { finger: 80, node: 40, bar: 30 };

@@ -27,7 +27,7 @@ export default panel(
         { name: 'use', node: 'useNode', x: -58, y: 60, w: 54, h: 50 },
         ui.text('', { ...oneLine(44, 32), as: 'useIcon', y: 2 }),
       ),
-      ui.sprite('MorvBundle/Equip/up', { node: 'red', x: 62, y: 62, w: 48, h: 48 }),
+      ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', node: 'red', x: 62, y: 62, w: 48, h: 48 }),
     ),
   glyphFrames,
 );

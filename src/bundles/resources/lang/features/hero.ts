@@ -12,8 +12,8 @@ export const texts = {
   glyphLocked: ['未解锁', 'Locked'],
 
   circleTabLevel: ['法阵', 'Circle'],
-  circleTabLooks: ['符文', 'Collection'],
-  circleTabSkills: ['技能', 'Runes'],
+  circleTabLooks: ['图鉴', 'Collection'],
+  circleTabSkills: ['符文', 'Runes'],
   circleAttributes: ['法阵属性', 'Circle Bonuses'],
   circleNoAttributes: ['升级法阵以获得属性', 'Raise the circle to gain bonuses'],
   circleHighest: ['已达最高等级', 'Highest level reached'],
