@@ -2,7 +2,6 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
-import { lang } from '#main/lang/Language';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { spc } from '#main/net/sproto/spc';
 import { DelegateComponent } from '#main/ui/layers/DelegateComponent';
@@ -12,7 +11,6 @@ import { run } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
 import { buttonFaults } from '#tests/ui/checks/buttonFaults';
 import { layouts, watchLayouts } from '#tests/ui/checks/layouts';
-import { smallType } from '#tests/ui/checks/smallType';
 import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
 import { typeFaults } from '#tests/ui/checks/typeFaults';
 import { openCity } from '#tests/ui/city';
@@ -28,14 +26,12 @@ const samples = await loadSamples([...layouts.keys()]);
  */
 export function tryEveryScreen(): void {
   let loginFaults: string[];
-  let loginType: string[];
   let atStart: Set<string>;
 
   beforeAll(async () => {
     await openCity({
       atLogin: () => {
-        loginFaults = textFaults(Core.gui.root);
-        loginType = typeFaults(Core.gui.root);
+        loginFaults = [...textFaults(Core.gui.root), ...typeFaults(Core.gui.root)];
       },
     });
     // The power banner opens on a real-time delay, so one sample's banner would land among a later one's screens.
@@ -45,14 +41,12 @@ export function tryEveryScreen(): void {
   }, 90_000);
 
   it('the texts of the login screen and the city fit', () => {
-    expect([...loginFaults, ...textFaults(Core.gui.root)]).toEqual([]);
-    checkType('login', loginType);
-    checkType('city', typeFaults(Core.gui.root));
+    expect([...loginFaults, ...textFaults(Core.gui.root), ...typeFaults(Core.gui.root)]).toEqual([]);
   });
 
   for (const [path, states] of samples) {
     for (const [i, sample] of states.entries())
-      it(i ? `${path} ${i + 1}` : path, () => tryScreen(path, sample, i));
+      it(i ? `${path} ${i + 1}` : path, () => tryScreen(path, sample));
   }
 
   for (const path of layouts.keys()) {
@@ -71,12 +65,11 @@ export function tryEveryScreen(): void {
  * Opens a screen, visits its tabs and closes it. Errors in its lifecycle hooks are logged, which fails the
  * test.
  */
-async function tryScreen(path: string, sample: ScreenSample, index = 0): Promise<void> {
+async function tryScreen(path: string, sample: ScreenSample): Promise<void> {
   expect(layouts.has(path), `There is a sample, but no layout "${path}"`).toBe(true);
   const before = new Set(openNodes());
   const opened = () => openNodes().filter((node) => !before.has(node));
   const faults = new Set<string>();
-  const badType = new Set<string>();
   try {
     shown.delete(path);
     await openSample(path, sample);
@@ -85,8 +78,8 @@ async function tryScreen(path: string, sample: ScreenSample, index = 0): Promise
     const check = async () => {
       await rest();
       const places = { checkPlaces: !sample.textMoves };
-      for (const fault of [...textFaults(root, places), ...buttonFaults(root)]) faults.add(fault);
-      for (const fault of typeFaults(root)) badType.add(fault);
+      for (const fault of [...textFaults(root, places), ...typeFaults(root), ...buttonFaults(root)])
+        faults.add(fault);
     };
     await check();
     for (const tabs = new Tabs(root); tabs.next(); ) await check();
@@ -99,14 +92,6 @@ async function tryScreen(path: string, sample: ScreenSample, index = 0): Promise
     for (const node of opened()) node.destroy();
   }
   expect([...faults]).toEqual([]);
-  checkType(index ? `${path} ${index + 1}` : path, [...badType]);
-}
-
-/** A screen whose type is still too small or too pale is listed, and leaves the list when it is mended. */
-function checkType(screen: string, faults: readonly string[]): void {
-  const isListed = smallType[screen]?.split(' ').includes(lang.currentLanguage);
-  if (!isListed) expect(faults).toEqual([]);
-  else if (!faults.length) expect.fail(`"${screen}" is mended: strike it from "smallType.ts"`);
 }
 
 /** Runs until the responses have arrived and the opening animation has finished. */

@@ -26,7 +26,7 @@ export default panel(GmGemCmpt, (ui) => {
       ui.column(
         { grow: 1, align: 'start' },
         ui.label('gm_qualityRange', { as: 'qualityLabel', param: '1-7', fontSize: 28, look: 'faint' }),
-        ui.text('', { as: 'desc', h: 64, align: 'left', fontSize: 28 }),
+        ui.text('', { as: 'desc', h: 74, align: 'left', fontSize: 28 }),
       ),
       toolButton(ui, 'gm_add', { w: 130, tone: 'green', tap: 'createGem' }),
     ),

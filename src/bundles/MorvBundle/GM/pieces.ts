@@ -57,7 +57,7 @@ export function labelledField<C>(ui: Ui<C>, caption: LayoutText, options: FieldO
   const { w = 180, ...field } = options;
   return ui.column(
     { w, gapY: 2 },
-    ui.label(caption, { name: 'desc', h: 34, fontSize: 28, look: 'faint' }),
+    ui.label(caption, { name: 'desc', h: 38, fontSize: 28, look: 'faint' }),
     toolField(ui, '', { w, ...field }),
   );
 }
