@@ -60,13 +60,15 @@ export interface RewardPopParams {
 
 export const POP_GRID = {
   columns: 4,
-  cellWidth: 200,
-  rowHeight: 248,
+  cellWidth: 162.5,
+  rowHeight: 206,
   rows: 3,
-  top: 14,
-  cellScale: 1,
+  top: 12,
+  cellScale: 0.8,
 } as const;
-const SINGLE_ROW_HEIGHT = 188;
+const SINGLE_ROW_HEIGHT = 150;
+/** Makes up for the cells' scale. */
+const CAPTION = { fontSize: 35, lineHeight: 36, width: 200, height: 76, y: -120 } as const;
 const WITH_NAMES = 1;
 
 /** A panel that lists given rewards, such as a preview. */
@@ -195,6 +197,7 @@ export class RewardPopCmpt extends UICmpt {
     if (yrj) cell.tyoenode!.string = caption;
     else cell.getname1(id);
     cell.select!.active = isReached;
+    for (const label of [cell.itemName, cell.tyoenode]) if (label) enlarge(label);
     if (quality) cell.icon!.node.setSize(cell.icon!.node.width * 0.9, cell.icon!.node.height * 0.9);
     cell.initParams(id);
     cell.node.setScale(POP_GRID.cellScale);
@@ -260,4 +263,11 @@ export class RewardPopCmpt extends UICmpt {
     this.list.node.setSize(cellWidth * count, SINGLE_ROW_HEIGHT);
     this.list.node.getComponentInChildren(Mask)!.enabled = false;
   }
+}
+
+function enlarge(caption: Label): void {
+  const { fontSize, lineHeight, width, height, y } = CAPTION;
+  Object.assign(caption, { fontSize, lineHeight });
+  caption.node.setSize(width, height);
+  caption.node.y = y;
 }

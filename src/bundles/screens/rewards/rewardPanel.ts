@@ -22,7 +22,7 @@ export function rewardPanel(outside: 'onTap' | 'doClose'): Layout {
       popup(
         ui,
         {
-          w: 940,
+          w: 820,
           title: '',
           titleLabel: { as: 'titleStr' },
           close: outside,
