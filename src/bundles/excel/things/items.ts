@@ -75,14 +75,7 @@ const currencies = [
     5,
     hidden,
   ),
-  item(
-    '10002',
-    ['金币', 'Coins'],
-    ['强化技能和装备都要用到。', 'Pay for spells and gear.'],
-    Coin,
-    3,
-    hidden,
-  ),
+  item('10002', ['金币', 'Coins'], ['强化技能和装备都要用到。', 'Pay for spells and gear.'], Coin, 3, hidden),
   item('20001', ['经验', 'Experience'], ['积累经验，提升等级。', 'Raises your level.'], Exp, 3, hidden),
   item(
     '20002',
@@ -130,7 +123,10 @@ const materials = [
   item(
     'EqptShard',
     ['装备碎片', 'Gear Shard'],
-    ['分解装备获得，用于装备突破和洗炼。', 'From dismantled gear. Raises the quality of other gear and refines it.'],
+    [
+      '分解装备获得，用于装备突破和洗炼。',
+      'From dismantled gear. Raises the quality of other gear and refines it.',
+    ],
     Prop,
     4,
   ),
