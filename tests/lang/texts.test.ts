@@ -74,6 +74,9 @@ describe('texts of an English run', () => {
     ['{val} {val|day|days}', 1, false, '1 day'],
     ['{val|once|# times}', 5, false, '5 times'],
     ['{left} {left|day|days}', { left: 0 }, false, '0 days'],
+    ['notGetDesc', 1, false, 'Comes with 1 random attribute.'],
+    ['notGetDesc', '2-3', false, 'Comes with 2-3 random attributes.'],
+    ['fsqianzhi', 1, false, 'Needs 1 more slot for the cards it builds on'],
   ])('"%s" filled with %j', async (key, values, percent, text) => {
     await lang.initData();
     expect(lang.format(ready(key), values, percent)).toBe(text);

@@ -3,6 +3,7 @@ import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { GlobalData } from '#main/core/config/GlobalData';
 import { deviceDescription, needsDefaultFont } from '#main/lang/device';
+import { fillPlaces } from '#main/lang/fillPlaces';
 import { fixedTexts } from '#main/lang/fixedTexts';
 import { Language_ch } from '#main/lang/language_ch';
 import { Language_en } from '#main/lang/language_en';
@@ -72,24 +73,12 @@ export class Language {
     return ready(entry ? entry[this.currentLanguage] || entry.cn : key);
   }
 
-  /**
-   * Fills the placeholders of a text key or a ready text: "{days}" with the value, and "{days|once|# times}"
-   * with the words that fit it. `percent` multiplies each value by 100.
-   */
+  /** Fills the placeholders of a text key or a ready text, as `fillPlaces` does. */
   format(key: Wording | null | undefined, values?: FormatValues | null, percent = false): ReadyText {
     if (!key) return ready('');
     const text = this.getValue(key);
     if (values === undefined || values === null) return text;
-    const named = (typeof values === 'object' ? values : { val: values }) as Record<string, unknown>;
-    const filled = text.replace(
-      /\{([^}|]*)(?:\|([^}|]*)\|([^}|]*))?\}/g,
-      (place, name: string, one?: string, many = '') => {
-        const value = named[name] ?? place;
-        if (one !== undefined) return (Number(value) === 1 ? one : many).replace('#', String(value));
-        return String(percent ? Number(value) * 100 : value);
-      },
-    );
-    return ready(filled);
+    return ready(fillPlaces(text, typeof values === 'object' ? values : { val: values }, percent));
   }
 
   hasKey(key: string): key is TextKey {

@@ -52,7 +52,7 @@ export const affixRules: readonly AffixRule[] = [
   },
   {
     name: text('护盾', 'Shielded'),
-    about: text('护盾抵挡{value}次攻击', 'A shield swallows {value} hits'),
+    about: text('护盾抵挡{value}次攻击', 'Carries a {value}-hit shield'),
     icon: 'shielded',
     grades: grades({ id: 2009 }, 'value', 1, 2, 3),
   },

@@ -95,7 +95,7 @@ export const runes: readonly Rune[] = [
     9,
     ['轮转', 'Turning'],
     ['轮转之阵', 'Circle of Turning'],
-    ['每局可免费刷新技能卡{X}次', '{X} free refreshes of the cards in each battle'],
+    ['每局可免费刷新技能卡{X}次', 'Free refreshes of the cards in each battle: {X}'],
     ['1/0', '1/0', '2/0', '2/0', '3/0'],
   ),
   rune(

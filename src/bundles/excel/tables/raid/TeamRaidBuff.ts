@@ -76,10 +76,7 @@ const rules: readonly Rule[] = [
     id: 1012,
     name: text('极寒之地', 'Frozen Land'),
     boon: text('每{val1}秒爆发冰霜新星', 'A frost nova every {val1} s'),
-    bane: text(
-      '敌人带有{val2}层护盾，死亡时庇护同伴',
-      'Enemies carry a shield against {val2} hits and pass one on',
-    ),
+    bane: text('敌人带有{val2}层护盾，死亡时庇护同伴', 'Enemies carry a {val2}-hit shield and pass one on'),
     values: [12, 1, 1],
   },
   {

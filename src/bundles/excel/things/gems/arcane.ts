@@ -198,7 +198,7 @@ const focusingLaser = [
     ['双生光束', 'Twin Beams'],
     [
       '施放聚焦激光时，额外射出{X}道连锁光束，伤害为20%，次数+{Y}',
-      'Focusing Laser: chained beams +{X} at 20% damage, with {Y} more pulses',
+      'Focusing Laser: chained beams +{X} at 20% damage, pulses +{Y}',
     ],
     [4],
     from(6, '1/1/400', '1/5/400', '2/2/400'),

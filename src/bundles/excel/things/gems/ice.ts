@@ -52,7 +52,7 @@ const iceCone = [
     ['冰幕', 'Ice Curtain'],
     [
       '每施放10次冰锥术，落下{X}排冰柱并冰冻怪物，多伤害{Y}次',
-      'Every 10 casts of Ice Cone: freezing pillars x{X}, with {Y} more hits',
+      'Every 10 casts of Ice Cone: freezing pillars x{X}, hits +{Y}',
     ],
     [6],
     from(6, '1/1/1', '1/2/2', '2/3/3'),

@@ -42,7 +42,7 @@ export const texts = {
   invite_off: ['邀请功能未开启', 'Invitations are closed'],
   invite_bound: ['已绑定邀请码', "You have already used a friend's code"],
   invite_done: ['绑定成功，奖励已发至邮箱', 'Done! Your reward is in the mail'],
-  invite_wait: ['操作过于频繁，请{val}秒后重试', 'Too many tries. Wait {val} seconds'],
+  invite_wait: ['操作过于频繁，请{val}秒后重试', 'Too many tries. Wait {val} {val|second|seconds}'],
   invite_unknown: ['邀请码不存在', 'There is no such code'],
   invite_own: ['不能使用自己的邀请码', "You can't use your own code"],
   invite_late: ['已超过可绑定邀请码的时间', "It is too late to enter a friend's code"],

@@ -65,7 +65,7 @@ export const texts = {
   ],
   srt7: [
     '是否花费{val}钻石补足{val2}个{name}并抽取{val3}次？',
-    'Spend {val} Diamonds to replenish {val2} {name} and perform {val3} draws?',
+    'Spend {val} Diamonds to replenish {val2} {name} and perform {val3} {val3|draw|draws}?',
   ],
   srt8: [
     '请选择一个当前技能作为升级目标，可随时更换；已购买的礼包和已领取的免费奖励不变。',

@@ -40,7 +40,7 @@ export const texts = {
   jie: ['{val}阶', 'T{val}'],
   jie2: ['{val}及以下', '{val} and Below'],
   noEquipDecompose: ['请选择要分解的装备', 'Please select Gear to dismantle'],
-  notGetDesc: ['获得后将拥有{val}条随机属性', 'Comes with {val} random attributes.'],
+  notGetDesc: ['获得后将拥有{val}条随机属性', 'Comes with {val} random {val|attribute|attributes}.'],
   sxcg: ['升星成功', 'Star Gained!'],
   xxcg: ['卸下成功', 'Unequipped Successfully'],
   cdcg: ['穿戴成功', 'Equipped Successfully'],

@@ -95,7 +95,7 @@ export const texts = {
   kjrs: ['砍价人数:{val}', 'Bargained: {val}'],
   ljkj: ['累计砍价:{val}', 'Total discount: {val}'],
   kj: ['砍价', 'Bargain'],
-  pddnkl: ['你用力一刀砍掉了{val}\n钻石', 'You knocked {val} diamonds off the price'],
+  pddnkl: ['你用力一刀砍掉了{val}\n钻石', 'You knocked {val} {val|diamond|diamonds} off the price'],
   yuanjia: ['原价', 'Full Price'],
   kjrz: ['砍价日志', 'Bargain Log'],
   yhydkd: ['【{name}】用力一刀砍掉{val}', '{name} knocked {val} off the price'],
