@@ -1,6 +1,7 @@
-import type { SpriteOptions, TappableOptions, TextOptions } from '#bundles/kit/options';
+import type { Common, SpriteOptions, TappableOptions, TextOptions } from '#bundles/kit/options';
 import { HIDDEN } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
+import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 
 /** The parts of a cell; each can be named and bound to a field. */
@@ -57,7 +58,11 @@ export function redPoint<C>(ui: Ui<C>, options: SpriteOptions<C> = {}, ...marks:
 
 /** The badge of a way into a feature. `dressBadge` turns the dot into a tag while the feature is new. */
 export function entryBadge<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
-  const tag = { name: 'New', w: 88, h: 44, picture: 'kit/tag', active: false } as const;
+  return redPoint(ui, options, newTag(ui, { name: 'New' }));
+}
+
+/** Marks what the player hasn't seen yet; hidden until code shows it. */
+export function newTag<C>(ui: Ui<C>, options: Common<C, Component>): Piece {
   const text = ui.label('level_new', { look: 'light', fontSize: 28, w: 80, h: 40, y: 2, wrap: false });
-  return redPoint(ui, options, ui.node(tag, text));
+  return ui.node({ w: 88, h: 44, picture: 'kit/tag', active: false, ...options }, text);
 }

@@ -3,6 +3,7 @@ import type { Common, LabelOptions, LayoutText, TapMethod } from '#bundles/kit/o
 import { square, WHOLE } from '#bundles/kit/places';
 import { fillsHeight, floating } from '#bundles/kit/sizing';
 import { piecesOf, type Slots, stack } from '#bundles/kit/slots';
+import { fitted } from '#bundles/kit/texts';
 import { part, type Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece, Place } from '#engine/layout';
@@ -85,3 +86,10 @@ export function ribbon<C>(
 /** The cross that closes a whole screen. */
 export const closeButton = <C>(ui: Ui<C>, tap: TapMethod<C> | undefined, place: Place = {}): Piece =>
   ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), tap, ...place });
+
+/** Says that a tap beside the panel closes it, on a pill that hides the screen behind it. */
+export const closeHint = <C>(ui: Ui<C>, place: Place): Piece =>
+  ui.node(
+    { picture: 'kit/pill', w: 620, h: 84, ...place },
+    ui.label('点击空白处关闭弹窗', fitted(560, 60, 36)),
+  );

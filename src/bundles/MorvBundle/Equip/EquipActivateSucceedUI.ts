@@ -1,10 +1,11 @@
 import { RISEN } from '#bundles/kit/colors';
 import { panel } from '#bundles/kit/Layout';
 import { WHOLE } from '#bundles/kit/places';
+import { closeHint } from '#bundles/kit/popup';
 import { fitted } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import { circleLook } from '#bundles/screens/circle/pieces';
-import { closeHint, dimmed, goldTitle } from '#bundles/screens/equip/pieces';
+import { dimmed, goldTitle } from '#bundles/screens/equip/pieces';
 import { EquipActivateSucceedCmpt } from '#game/equip/upgrade/EquipActivateSucceedCmpt';
 
 export default panel(EquipActivateSucceedCmpt, (ui) =>

@@ -1,5 +1,5 @@
 import { guideAnchor } from '#bundles/kit/guideAnchor';
-import { entryBadge, redPoint } from '#bundles/kit/itemCell';
+import { entryBadge, newTag, redPoint } from '#bundles/kit/itemCell';
 import { bare, panel } from '#bundles/kit/Layout';
 import type { EdgeDistances, FieldFor, LayoutText, TappableOptions } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
@@ -100,17 +100,13 @@ const levelList = panel(LevelListPage, (ui) => {
     onTurn: { method: 'onListPageChange' },
   });
   const stars = part(Particles, { spec: TURN_STARS, playOnEnable: false });
-  const newMark = ui.node(
-    { name: 'newImg', y: -62, w: 96, h: 46, picture: 'kit/tag', active: false },
-    ui.label('level_new', { look: 'light', fontSize: 28, w: 84, h: 40, y: 2, wrap: false }),
-  );
   return ui.node(
     { name: 'LevelList', w: 1080, h: 900, edges: { centerX: 0, bottom: 300 } },
     list,
     ui.node({ name: 'fx_guanqiaqiehuan_001', y: 384, with: [stars] }),
     ui.node({ name: 'Motes', nodeIn: 'effects', y: 90, with: [part(Particles, { spec: MOTES })] }),
     arrow(ui, 'LeftBtn', -1),
-    arrow(ui, 'RightBtn', 1, newMark),
+    arrow(ui, 'RightBtn', 1, newTag(ui, { name: 'newImg', y: -62 })),
     startButton(ui),
     ui.use(taskInfo, { y: 512 }),
     sideButton(

@@ -2,8 +2,8 @@ import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { Common, LayoutText } from '#bundles/kit/options';
 import { HIDDEN, square } from '#bundles/kit/places';
-import { popup } from '#bundles/kit/popup';
-import { fromLeft, oneLine } from '#bundles/kit/texts';
+import { closeHint, popup } from '#bundles/kit/popup';
+import { fromLeft } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import chatEmojiItem from '#bundles/MorvBundle/chat/chatEmojiItem';
 import chatExternalItem from '#bundles/MorvBundle/chat/chatExternalItem';
@@ -292,10 +292,7 @@ export default panel(
       friendsTab(ui),
       guildTab(ui),
       emojiPicker(ui),
-      ui.node(
-        { picture: 'kit/pill', y: -940, w: 520, h: 64 },
-        ui.label('点击空白处关闭弹窗', { ...oneLine(480, 32), y: 2 }),
-      ),
+      closeHint(ui, { y: -946 }),
     ),
   () => ({ playerItem: chatExternalItem, playerItemFriend: friendItem, emojiItem: chatEmojiItem }),
 );

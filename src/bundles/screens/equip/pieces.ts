@@ -4,7 +4,7 @@ import { WHOLE } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
-import type { Piece, Place } from '#engine/layout';
+import type { Piece } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 
@@ -42,13 +42,6 @@ export function goldTitle<C>(ui: Ui<C>, title: LayoutText, y: number, label: Lab
     ui.label(title, { ...fitted(580, 110, 66), look: 'title', y: 5, ...label }),
   );
 }
-
-/** Says that a tap beside the panel closes it, on a pill that hides the screen behind it. */
-export const closeHint = <C>(ui: Ui<C>, place: Place): Piece =>
-  ui.node(
-    { picture: 'kit/pill', w: 620, h: 84, ...place },
-    ui.label('点击空白处关闭弹窗', fitted(560, 60, 36)),
-  );
 
 /** The frame of a `ReplaceEquipView`: "content" takes two cards, "content2" a tip. */
 export const cardDialog = <C>(ui: Ui<C>): Piece =>

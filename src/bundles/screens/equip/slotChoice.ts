@@ -1,9 +1,10 @@
 import { type Layout, panel } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { WHOLE } from '#bundles/kit/places';
+import { closeHint } from '#bundles/kit/popup';
 import { fitted } from '#bundles/kit/texts';
 import { HALF_HEIGHT } from '#bundles/screens/equip/heroHalf';
-import { closeHint, dimmed } from '#bundles/screens/equip/pieces';
+import { dimmed } from '#bundles/screens/equip/pieces';
 import { EquipReplaceMaskCmpt } from '#game/equip/upgrade/EquipReplaceMaskCmpt';
 
 /** Where the lineup tab's standing stones are, by slot. */

@@ -1,5 +1,5 @@
-import { adSign } from '#bundles/kit/adSign';
 /** The five pages of the guild's hub. */
+import { adSign } from '#bundles/kit/adSign';
 import { type Art, frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { priceButton } from '#bundles/kit/offerCell';

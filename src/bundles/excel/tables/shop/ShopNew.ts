@@ -8,31 +8,40 @@ import { scrollOf } from '#bundles/excel/things/scrolls';
 import { skillName } from '#bundles/excel/world/skillNames';
 import { skillIds } from '#main/player/skills/skillIds';
 
-const BUNDLE = { yuan: 30, separately: 6 + 12 + 18 };
+/** Prices of the daily packs in yuan, and that of all three at once. */
+const PACKS = { scrolls: 6, gems: 12, drawings: 18 };
+const ALL_PACKS = 30;
+const separately = Object.values(PACKS).reduce((sum, yuan) => sum + yuan, 0);
 
 /** The daily packs: one is free, and the last is a bundle of the others. */
 const dailyPacks = [
   deal(104001, 104, 1, { coins: 2000, stamina: 10 }, { ...free, name: text('每日补给', 'Daily Supply') }),
-  deal(104002, 104, 1, { diamonds: 60, scrolls: 20 }, { ...money(6), name: text('卷轴礼包', 'Scroll Pack') }),
+  deal(
+    104002,
+    104,
+    1,
+    { diamonds: 60, scrolls: 20 },
+    { ...money(PACKS.scrolls), name: text('卷轴礼包', 'Scroll Pack') },
+  ),
   deal(
     104003,
     104,
     1,
     { diamonds: 120, fineGemKeys: 2 },
-    { ...money(12), name: text('宝石礼包', 'Gem Pack') },
+    { ...money(PACKS.gems), name: text('宝石礼包', 'Gem Pack') },
   ),
   deal(
     104004,
     104,
     1,
     { diamonds: 180, drawingChoices: 5 },
-    { ...money(18), name: text('图纸礼包', 'Drawing Pack') },
+    { ...money(PACKS.drawings), name: text('图纸礼包', 'Drawing Pack') },
   ),
   offer(104005, 104, 1, {
     drType: 2,
-    drValue: Math.floor(100 - (100 * BUNDLE.yuan) / BUNDLE.separately),
+    drValue: Math.floor(100 - (100 * ALL_PACKS) / separately),
     name: text('一键购买', 'All Packs'),
-    ...money(BUNDLE.yuan),
+    ...money(ALL_PACKS),
   }),
 ];
 
