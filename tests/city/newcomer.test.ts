@@ -85,6 +85,7 @@ it('the map goes on with the story, and then lets the newcomer challenge the bos
   press(session, 'BtnSkip');
   for (const key of ['guide_dialog_3001_1', 'guide_dialog_3001_2'] as const)
     session.until(() => said('TextPrompt2') === textByKey(key), 5);
+  session.run(0.5);
   tapBeside();
   session.run(0.2);
   tap('BtnChallenge');
