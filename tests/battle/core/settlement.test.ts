@@ -5,6 +5,7 @@ import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
+import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
@@ -12,7 +13,7 @@ import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
 import { type Fight, startFight } from '#tests/battle/fight';
-import { find, tap, textsOn } from '#tests/engine/headless';
+import { find, isOpen, tap, textsOn } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 const reports = (fight: Fight) =>
@@ -130,6 +131,17 @@ it('a result that the server refuses ends in the city, which says so and gives t
   expect(stamina()).toBe(left + ExcelMLevel.Inst.getDataById(3)!.psCost);
   expect(ItemManager.Instance.GetItemCount(Item.stamina)).toBe(stamina());
   expect(textsOn(find('Tips4'))).toContain(lang.format('battleVoided'));
+});
+
+it('a battle that another page has given up ends in the city, with no word of a lost result', async () => {
+  const fight = await startFight();
+  NetworkClient.DoGamePostAsync('pve_game_void', { levelId: 3 }, () => {});
+  fight.run(1);
+  Core.message.dispatchEvent('GameSuccess');
+  await fight.eventually(() => fight.isInCity);
+  fight.run(2);
+  expect(reports(fight).at(-1)).toMatchObject({ phase: 'recover_duplicate', canRecover: false });
+  expect([hasStoredBattle(), isOpen('Tips4')]).toEqual([false, false]);
 });
 
 it('an end screen that fails to open does not trap the player', async () => {

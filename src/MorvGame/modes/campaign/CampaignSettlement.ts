@@ -96,7 +96,10 @@ export class CampaignSettlement {
     // The reply with the rewards was lost, so the player's record doesn't show them yet.
     else if (errCode === ALREADY_SETTLED) this.before.refetchGains((gains) => this.recoverDuplicate(gains));
     else if (errCode === LOGGED_OUT) askToRetry(() => system.restart());
-    else this.giveUp();
+    else {
+      this.leave();
+      voidBattle(this.levelId);
+    }
   };
 
   private recoverDuplicate(gains: SettlementReply): void {
@@ -107,7 +110,7 @@ export class CampaignSettlement {
     const local = { localHpRate: record?.hpRate, localPipeCount: record?.pipeCount };
     this.report('recover_duplicate', { from: this.from, levelId, canRecover, ...local });
     if (!canRecover) {
-      this.giveUp();
+      this.leave();
       return;
     }
     this.close({ ...gains, pveInfo: { ...record } });
@@ -120,10 +123,9 @@ export class CampaignSettlement {
     this.model.serverResponse = reply;
   }
 
-  private giveUp(): void {
+  private leave(): void {
     clearCombatKeys();
     Core.message.dispatchEvent('LeavingTheBattle');
-    voidBattle(this.levelId);
   }
 
   private showEndScreen(phase: string): void {
