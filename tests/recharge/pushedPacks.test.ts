@@ -65,6 +65,22 @@ it('pushes twice a day, and never past midnight', async () => {
   expect(pushes.hasEntryVisible()).toBe(false);
 });
 
+it('offers each kind of pack at a return to the city of its own, and none that is sold out', async () => {
+  const buyer = await enterAt(9);
+  pushes.recordSkillUpgradeSuccess(5);
+  pushes.recordGemWashSuccess(3);
+  pushes.recordEquipBreakthroughSuccess(3);
+  for (const tier of ['204001', '204002', '204003']) pushes.markBought(tier);
+  for (const id of ['204031', '204041']) {
+    expect(openWaitingOffer()).toBe(true);
+    await buyer.wait(1);
+    expect(textOf('packName')).toBe(shopNewConfig.GetConfig(id)!.name);
+    await buyer.tap('tslb/bg/BtnClose');
+    await buyer.wait(1);
+  }
+  expect(openWaitingOffer()).toBe(false);
+});
+
 it("counts the pushes of a record's older form", async () => {
   await enterAt(9);
   Core.storage.set(`SmartGiftPush_${SPlayer.Inst.id}_skill`, {

@@ -89,7 +89,7 @@ export class UIBottomView extends Component {
     const manager = UIMgrCmpt.Instance;
     TaskMgr.Instance.updateActivityRed();
     this.ctrl.onBtnFightClick();
-    if (shop.guideFirst) {
+    if (shop.guideFirst || shop.openGiftInShop) {
       shop.sendOpenGiftInShop();
       return;
     }
@@ -139,13 +139,13 @@ export class UIBottomView extends Component {
 
   /** A page that is lit only because it was never opened is new. */
   updateEquipBtnRedPoint(shown: boolean): void {
-    this.showBadge(EUIName.Equip, shown, !canGrowGear());
+    this.showBadge(EUIName.Equip, shown, shown && !canGrowGear());
   }
   updateCastleBtnRedPoint(shown: boolean): void {
-    this.showBadge(EUIName.Castle, shown, !castleWaits());
+    this.showBadge(EUIName.Castle, shown, shown && !castleWaits());
   }
   updateChallengeBtnRedPoint(shown: boolean): void {
-    this.showBadge(EUIName.Challenge, shown, !hasPhantomReward());
+    this.showBadge(EUIName.Challenge, shown, shown && !hasPhantomReward());
   }
 
   private showBadge(page: EUIName, shown: boolean, isNew = false): void {

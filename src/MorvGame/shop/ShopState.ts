@@ -98,8 +98,6 @@ export class ShopState extends ModuleBase {
 
   /** The section that the shop page scrolls to when it is next shown; 0 for none. */
   goto = 0;
-  /** A newly unlocked gift is waiting to pop up. */
-  openGiftInShop = false;
   isClickGiftInShop = false;
   /** Runs when the gift's pop-up closes. */
   guideFunc: (() => void) | undefined;
@@ -309,6 +307,15 @@ export class ShopState extends ModuleBase {
   /** Whether a bought gift pack is still unclaimed. */
   isNotPick(): boolean {
     return Object.values(this.giftpack).some(({ isNewBuy, isPicked }) => isNewBuy && !isPicked);
+  }
+
+  /** Whether a newly unlocked gift is waiting to pop up. It waits across sessions. */
+  get openGiftInShop(): boolean {
+    return Core.storage.getNumber('giftInShopWaits') > 0;
+  }
+
+  set openGiftInShop(isWaiting: boolean) {
+    Core.storage.set('giftInShopWaits', Number(isWaiting));
   }
 
   /** Arms the pop-up of the gifts that passing this level unlocks, once for each. */

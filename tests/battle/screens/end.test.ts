@@ -13,6 +13,7 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { systemConfigs } from '#main/tables/initConfig';
+import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
@@ -101,6 +102,14 @@ describe('the end screen', () => {
     expect(findShown('equipScroll')).toBeUndefined();
   });
 
+  it.each([
+    [0, [false, false, false]],
+    [1e6, [true, true, false]],
+  ])('marks the ways out of a defeat that a player with %d coins can afford', async (coins, marks) => {
+    await finish(0, { items: { [Item.coins]: coins } });
+    expect(eachShows('btn1/Up', 'btn2/Up', 'btn3/Up')).toEqual(marks);
+  });
+
   it('offers only a centred OK and advice to a player who has passed just one level', async () => {
     await finish(0, { level: 2 });
     expect(eachShows('BtnDoubleFree', 'wybq', 'BtnSureF')).toEqual([false, false, true]);
@@ -181,6 +190,19 @@ describe('after the end screen', () => {
     expect(guides.mock.calls).toEqual([['40021', true]]);
     sendOpenGiftInShop.mock.lastCall![0]!();
     expect(guides).toHaveBeenLastCalledWith('5003', true);
+  });
+
+  it("the shop's gift waits for the return to the city, also if the page closes before", async () => {
+    const fight = await enterCity({ level: 16 });
+    const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
+    const gifts = () => opened.mock.calls.filter(([panel]) => panel === UIe.Prefab.giftInShop).length;
+    ShopManager.Instance.setOpenGiftInShop(15);
+    afterVictory();
+    expect([gifts(), new ShopManager().openGiftInShop]).toEqual([0, true]);
+    for (const shown of [1, 1]) {
+      press(fight, 'ToggleFight');
+      expect(gifts()).toBe(shown);
+    }
   });
 
   it("the first victory runs the level list's waiting guide step once", async () => {

@@ -22,10 +22,9 @@ export function afterVictory(): void {
   if (level === systemConfigs.Equipment_plan2_open) hEquipments.newPlan(2);
   if (level === systemConfigs.Equipment_plan3_open) hEquipments.newPlan(3);
   if (level === ONLINE_LEVEL) void UIMgrCmpt.Instance.connectLong();
-  const shop = ShopManager.Instance;
-  if (shop.openGiftInShop && !handOver.action && !handOver.deferred)
-    offerLater(UIe.Prefab.giftInShop, () => shop.sendOpenGiftInShop());
-  else shop.sendOpenGiftInShop(handOver.action, !!handOver.deferred);
+  // Any other gift of the shop waits for the next return to the city.
+  if (handOver.action || handOver.deferred)
+    ShopManager.Instance.sendOpenGiftInShop(handOver.action, !!handOver.deferred);
 }
 
 /** Keeps the first-recharge gift ready for a struggling newcomer, at most once a day. */
@@ -41,9 +40,10 @@ export function afterDefeat(): void {
     storage.getItem(key) !== today;
   if (!isDue || ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
   offerLater(UIe.Prefab.firstGiftNew, () => {
-    if (ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
+    if (ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return false;
     openPanel(UIe.Prefab.firstGiftNew);
     storage.setItem(key, today);
+    return true;
   });
 }
 

@@ -71,7 +71,10 @@ export class NewUnlockUI extends MBaseView {
     const hasPackage = !!skillId && Number(skillId) >= systemConfigs.Skill_Package_Open;
     // Until the chests are open, each victory is followed by a guide, which the offer would cover.
     if (hasPackage && highestPassedLevel() > systemConfigs.GemBox_Unlocking)
-      offerLater(UIe.Prefab.skillZlUI, () => openPanel(UIe.Prefab.skillZlUI, skillId));
+      offerLater(UIe.Prefab.skillZlUI, () => {
+        openPanel(UIe.Prefab.skillZlUI, skillId);
+        return true;
+      });
     Core.gui.remove(UIID.NewUnlockUI);
     UIMgrCmpt.Instance.doGameoverFunc();
   }

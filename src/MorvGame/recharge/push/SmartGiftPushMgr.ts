@@ -118,12 +118,14 @@ export class SmartGiftPushMgr {
       unreadRed: true,
     });
     this.notifyEntryUpdate();
-    if (open) offerLater(UIe.Prefab.tslb, () => this.present(type));
+    if (open) offerLater(`${UIe.Prefab.tslb}_${type}`, () => this.present(type));
   }
 
-  private present(type: SmartGiftPushType): void {
+  /** Returns whether the push is still live. */
+  private present(type: SmartGiftPushType): boolean {
     const pack = this.getActivePushedGifts().find((each) => each.type === type);
     if (pack) openPanel(UIe.Prefab.tslb, pack.config);
+    return !!pack;
   }
 
   /** Returns the live pushes, the first to end first. */
