@@ -61,7 +61,8 @@ it.each<[string, (ui: Ui<Component>) => Piece, string | undefined]>([
     (ui) => ui.text('Hint', { color: '#ffffff', picture: 'kit/panel/dark' }),
     undefined,
   ],
-  ['a pale heading', (ui) => ui.text('Hint', { color: '#a08060', fontSize: 60 }), undefined],
+  ['a heading in brown', (ui) => ui.text('Hint', { color: '#806444', fontSize: 60 }), undefined],
+  ['a pale heading', (ui) => ui.text('Hint', { color: '#a08060', fontSize: 60 }), 'has a contrast of 2.'],
 ])('type: %s', (_case, make, fault) => {
   const root = bare((ui) => popup(ui, { w: 700, h: 600 }, make(ui))).create();
   stage.root.addChild(root);

@@ -77,6 +77,8 @@ async function tryScreen(path: string, sample: ScreenSample): Promise<void> {
     const root = shown.get(path)!;
     const check = async () => {
       await rest();
+      // Rewards may still be dropping into place, larger and paler than they will be.
+      if (typeFaults(root).length) run(1);
       const places = { checkPlaces: !sample.textMoves };
       for (const fault of [...textFaults(root, places), ...typeFaults(root), ...buttonFaults(root)])
         faults.add(fault);

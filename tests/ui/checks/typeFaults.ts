@@ -1,5 +1,6 @@
 import type { Color } from '#engine/color';
 import type { Node } from '#engine/Node';
+import { OUTLINE } from '#engine/Picture';
 import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
@@ -9,11 +10,13 @@ import { boxOf, describe, type Text, wordsOf } from '#tests/ui/checks/textFaults
 
 /** 10 pixels on a phone 390 pixels wide. */
 const LEAST_SIZE = 28;
-/** Below this size, 15 pixels on that phone, type needs more than its shape to be read. */
-const SMALL = 42;
-const LEAST_CONTRAST = 4.5;
+/** From this size on, 15 pixels on that phone, type is also read by its shape and may be paler. */
+const LARGE = 42;
+const LEAST_CONTRAST = { small: 4.5, large: 3 };
 /** An outline of this width, a pixel on that phone, hides what is behind it. */
 const FULL_OUTLINE = 3;
+/** Cached glyphs are drawn with an outline, whatever the label says. */
+const GLYPH_OUTLINE = { outlineColor: OUTLINE, outlineWidth: FULL_OUTLINE };
 
 interface Style {
   text: string;
@@ -58,15 +61,20 @@ function faultOf(text: Text, sprites: readonly Sprite[]): string | undefined {
     colorBehind({ x: left + (right - left) * share, y: (bottom + top) / 2 }, sprites),
   );
   const opacity = opacityOf(text.node);
-  for (const style of styles.filter(({ size }) => size * scale < SMALL)) {
+  for (const style of styles) {
     const ratio = Math.min(...behind.map((ground) => contrastOf(style, ground, opacity, scale)));
-    if (ratio < LEAST_CONTRAST) return `has a contrast of ${ratio.toFixed(1)}:1 (${style.color})`;
+    const needed = LEAST_CONTRAST[style.size * scale < LARGE ? 'small' : 'large'];
+    if (ratio < needed) return `has a contrast of ${ratio.toFixed(1)}:1 (${style.color})`;
   }
   return undefined;
 }
 
 function stylesOf(text: Text): Style[] {
-  if (text instanceof Label) return [{ ...pick(text), text: text.string, size: text.fitted.size }];
+  if (text instanceof Label) {
+    const { string, color, outlineColor, outlineWidth, bitmap } = text;
+    const outline = bitmap ? GLYPH_OUTLINE : { outlineColor, outlineWidth };
+    return [{ text: string, size: text.fitted.size, color, ...outline }];
+  }
   return text.fragments.map((fragment) => ({
     text: fragment.text,
     size: fragment.size,
@@ -75,8 +83,6 @@ function stylesOf(text: Text): Style[] {
     outlineWidth: fragment.outlineWidth ?? text.outlineWidth,
   }));
 }
-
-const pick = ({ color, outlineColor, outlineWidth }: Label) => ({ color, outlineColor, outlineWidth });
 
 /** An outline takes the place of the ground, as far as it is wide enough to be seen. */
 function contrastOf(style: Style, ground: Rgb, opacity: number, scale: number): number {

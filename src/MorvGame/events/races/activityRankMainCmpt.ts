@@ -29,9 +29,6 @@ export const RaceTab = {
   servers: '2_2',
 } as const;
 
-const DIMMED = '#7c7c7c';
-const CAPTION_OUTLINE = 6;
-
 /** The screen of one race. */
 export class activityRankMainCmpt extends RaceBoard {
   /** The scenery of each activity type, in the node of that name. */
@@ -157,8 +154,6 @@ export class activityRankMainCmpt extends RaceBoard {
     this.pickBtn.interactable = !isClaimed;
     this.pickBtn.getComponent(Sprite)!.grayscale = !isDue;
     this.pickBtnLabel.string = textByIndex(isClaimed ? 200 : isDue ? 207 : 208);
-    this.pickBtnLabel.color = isDue ? '#ffffff' : DIMMED;
-    this.pickBtnLabel.outlineWidth = isDue ? CAPTION_OUTLINE : 0;
     this.showRed();
   }
 

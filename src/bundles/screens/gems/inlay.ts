@@ -41,7 +41,7 @@ export function casket(ui: BareUi, { with: more = [], ...box }: Box, ...content:
 /** The piece that is worn in the slot. */
 export function pieceHeader(ui: BareUi, y: number): Piece {
   const line = (name: string, x: number, atY: number, w: number, color: string) =>
-    ui.text('', { name, ...fitted(w, 36, 29), ...LEFT, x, y: atY, color, outlineWidth: 3 });
+    ui.text('', { name, ...fitted(w, 36, 28), ...LEFT, x, y: atY, color, outlineWidth: 3 });
   return ui.sprite(
     'ui/Equip/GemstonrPopup12',
     { name: 'top', y, w: WIDTH, h: 232 },
@@ -63,10 +63,10 @@ export function pieceHeader(ui: BareUi, y: number): Piece {
     ),
     ui.sprite('MorvBundle/Equip/sword', { x: -246, y: 12, w: 52, h: 52 }),
     ui.text('', { name: 'unknowValue', ...fitted(220, 56, 46), ...LEFT, look: 'gold', x: -208, y: 12 }),
-    ui.node({ name: 'baseAttr' }, line('lab1', -270, -42, 310, PALE), line('lab2', -270, -78, 310, PALE)),
+    ui.node({ name: 'baseAttr' }, line('lab1', -270, -42, 295, PALE), line('lab2', -270, -78, 295, PALE)),
     ui.node(
       { name: 'addAttr', ...HIDDEN },
-      ...[1, 2, 3, 4].map((n) => line(`lab${n}`, 60, 56 - n * 34, 405, RISEN)),
+      ...[1, 2, 3, 4].map((n) => line(`lab${n}`, 30, 56 - n * 34, 442, RISEN)),
     ),
   );
 }
