@@ -112,7 +112,7 @@ describe('the task screen', () => {
 
   it('claims all daily tasks with one tap, and then opens on the tab that still has a reward', async () => {
     const city = await open();
-    press(city, 'Node5/onTapOneKey');
+    press(city, 'Node5/claimAll');
     expect(
       Object.values(city.record.character.tasks.dailyTask).filter(({ isPicked }) => isPicked),
     ).toHaveLength(2);
@@ -363,8 +363,9 @@ describe('the activity screen', () => {
     const city = await open('btn5', ({ character }) =>
       Object.assign(character.tasks.dailyTask, { 1: finished(3), 3: finished(3) }),
     );
-    press(city, 'onTapOneKey');
+    press(city, 'claimAll');
     takeRewards(city);
+    expect(shown('claimAll')).toBeUndefined();
     expect([points('Node5'), SPlayer.Inst.hGlobal.CornucopiaActive]).toEqual(['20', 20]);
     expect(waitingBox()).toBeDefined();
   });

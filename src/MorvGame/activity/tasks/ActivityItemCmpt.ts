@@ -52,6 +52,8 @@ export class ActivityItemCmpt extends TaskRow {
     if (this.itemName1) this.itemName1.node.active = false;
     this.itemName.string = title;
     this.showProgress(progress);
+    // A card's reward comes every day, without a task.
+    if (this.ProgressBar) this.ProgressBar.node.active = this.type !== RowMode.monthCard;
     this.showRewards(rewards);
     this.showState(state);
   }

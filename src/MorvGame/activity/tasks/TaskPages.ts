@@ -6,7 +6,7 @@ import { ActivityItemCmpt, RowMode, type RowRecord } from '#game/activity/tasks/
 import { type Period, periods } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
 import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { inClaimOrder } from '#game/activity/tasks/taskStates';
+import { hasClaimable, inClaimOrder } from '#game/activity/tasks/taskStates';
 import { fillCells } from '#game/shop/RowCell';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByIndex } from '#main/lang/textByKey';
@@ -41,6 +41,8 @@ export abstract class TaskPages extends UICmpt {
   activityNum1: Label;
   activityNum2: Label;
   activityTime: Label;
+  /** The button that claims all daily tasks. */
+  claimAll: Node;
   rowPrefab: Prefab;
   boxPrefab: Prefab;
 
@@ -66,6 +68,7 @@ export abstract class TaskPages extends UICmpt {
 
   listArr5(): void {
     this.listTasks(periods.daily, this.list5, this.listArr5);
+    this.claimAll.active = hasClaimable(TaskMgr.Instance.dailyTask);
     this.showActiveReward1();
   }
 

@@ -17,7 +17,10 @@ export default panel(
           time: { as: 'activityTime' },
         }),
       ],
-      body: taskPages(ui, ui.button('task_claim_all', { tap: 'onTapOneKey', tone: 'green', w: 400, h: 96 })),
+      body: taskPages(
+        ui,
+        ui.button('task_claim_all', { node: 'claimAll', tap: 'onTapOneKey', tone: 'green', w: 400, h: 96 }),
+      ),
       tabs: [
         {
           icon: 'daily',

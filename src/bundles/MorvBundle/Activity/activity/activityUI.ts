@@ -91,7 +91,7 @@ const packsPage = (ui: Own): Piece =>
       ui.label('welfare_buy_all', { ...OFFER_TEXT, y: 34, ...oneLine(440, 42), look: 'gold' }),
       ui.label('welfare_apart', { ...OFFER_TEXT, y: -28, ...oneLine(200, 32) }),
       ui.text('', { as: 'mr_zj_y', x: -6, y: -28, ...oneLine(140, 34) }),
-      ui.sprite('kit/shade', { name: 'strike', x: -6, y: -28, w: 124, h: 5, angle: 8, color: '#ffd54a' }),
+      ui.sprite('kit/shade', { name: 'strike', x: 16, y: -28, w: 60, h: 5, angle: 8, color: '#ffd54a' }),
       ui.button('', { node: 'buyBtn', tap: 'onTapOneKeyBuy', ...OFFER_BUTTON }),
       ui.button('', { node: 'buyBtn1', tap: 'onTapOneKeyBuy', tone: 'grey', ...OFFER_BUTTON, ...HIDDEN }),
       ui.text('', { as: 'mr_zj_x', x: OFFER_BUTTON.x, y: 6, ...oneLine(210, 44), look: 'title' }),
@@ -166,7 +166,10 @@ export default panel(
         mallEntry(ui),
         signInPage(ui),
         cardsPage(ui),
-        ...taskPages(ui, ui.button('task_claim_all', { tap: 'onTapOneKey', tone: 'green', w: 400, h: 96 })),
+        ...taskPages(
+          ui,
+          ui.button('task_claim_all', { node: 'claimAll', tap: 'onTapOneKey', tone: 'green', w: 400, h: 96 }),
+        ),
         packsPage(ui),
       ],
       tabs: [
