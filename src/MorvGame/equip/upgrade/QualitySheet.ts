@@ -45,7 +45,7 @@ function showQuality(label: Label, quality: number): void {
   label.color = qualityTextColor(quality);
 }
 
-/** Without an "after", the text moves to the middle of its row. */
+/** Without an "after", the text has the row to itself. */
 function showLine(row: Node, text: string | undefined, hasAfter: boolean): void {
   const [now, arrow, after] = ['desc', 'arrow', 'desc2'].map((name) => row.getChildByName(name)!);
   row.active = !!text;
@@ -53,4 +53,5 @@ function showLine(row: Node, text: string | undefined, hasAfter: boolean): void 
   arrow.active = hasAfter;
   after.active = hasAfter;
   now.x = hasAfter ? -after.x : 0;
+  now.width = hasAfter ? after.width : 2 * after.width;
 }

@@ -129,7 +129,7 @@ function buttons(ui: BareUi): Piece {
     tool('BtnSecret', -468, ui.sprite(hudArt('book'), { ...square(76), y: 6 }), ui.text('', caption)),
     tool(
       'BtnDamage',
-      -384,
+      -372,
       ui.sprite(hudArt('chart'), { ...square(60), y: 6 }),
       ui.label('hud_damageTool', caption),
     ),

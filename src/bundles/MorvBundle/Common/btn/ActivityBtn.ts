@@ -31,7 +31,7 @@ export default bare((ui) =>
     ui.text('', {
       name: 'nameLabel',
       y: -38,
-      w: 148,
+      w: 156,
       h: 64,
       look: 'light',
       fontSize: 30,

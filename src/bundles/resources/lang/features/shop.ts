@@ -8,7 +8,7 @@ export const texts = {
   limitdailtOneCount: ['每日限购1次', 'Once a day'],
   limityj: ['永久限购：{val}', 'Left: {val}'],
   limityjActivity: ['活动期间限购：{val}', 'Left: {val}'],
-  Diamondx: ['钻石*', 'Diamonds ×'],
+  Diamondx: ['钻石×', 'Diamonds ×'],
   double1st: ['首次双倍', '2X for 1st time'],
   LimitedTimeOffer: ['限时特惠', 'Limited Time Offer'],
   sellout: ['已售罄', 'Sold out'],
