@@ -305,6 +305,16 @@ describe('a stored raid', () => {
     expect([fight.isInCity, Core.storage.get('CombatType'), raid.battleFunc]).toEqual([true, '', undefined]);
   });
 
+  it('runs on at once, as the partner does', async () => {
+    const fight = await startRaid(0, STILL);
+    await fight.reload();
+    raid.onConnect();
+    await fight.eventually(() => Combat.combatSystem?.player);
+    const seconds = Combat.model.battleDuration;
+    fight.run(0.5);
+    expect(Combat.model.battleDuration).toBeGreaterThan(seconds);
+  });
+
   it('begins without another charge if only the server knows of its start', async () => {
     const fight = await startRaid(0, STILL);
     Core.storage.remove('CombatType');

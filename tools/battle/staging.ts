@@ -26,7 +26,8 @@ export function requestBattle(mode: Mode, level: number): void {
 /** Whether the battle is set up, and is being fought or waits for its first pick. */
 export function hasBegun(): boolean {
   const system = Combat.combatSystem;
-  return !!system && (system.isGameEnd() || (system.isUnderway && !LAST_STEPS.includes(system.state)));
+  if (!system || system.isHoldingStill) return false;
+  return system.isGameEnd() || (system.isUnderway && !LAST_STEPS.includes(system.state));
 }
 
 /** Takes skills and cards by id, in order, as if they were picked. Skills that the hero has are skipped. */

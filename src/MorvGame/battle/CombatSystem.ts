@@ -72,6 +72,12 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     return this.isSetUp && !this.isOver;
   }
 
+  /** True while a resumed fight takes its breath. A raid runs on at once, as the partner's side does. */
+  get isHoldingStill(): boolean {
+    const { reopen, isTeamraid } = this._model;
+    return this._state === CombatState.InBattle && reopen && !isTeamraid && this.breath > 0;
+  }
+
   playPause(): void {
     if (!this.isUnderway) return;
     this._state = CombatState.Pause;
@@ -143,6 +149,10 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
         this.doMorvSelect(dt);
         break;
       case CombatState.InBattle:
+        if (this.isHoldingStill) {
+          this.breath -= dt;
+          break;
+        }
         this._model.updateBattleDuration(dt);
         // A clock that counts down may have ended the battle.
         if (this.isOver) break;
@@ -277,10 +287,7 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
     this._state = CombatState.InitObject;
   }
 
-  /** Until the battle is set up, nothing can resume it early. */
-  protected doInitObject(dt: number): void {
-    this.breath -= dt;
-    if (this._model.reopen && this.breath > 0) return;
+  protected doInitObject(_dt: number): void {
     this.isSetUp = true;
     this._state = CombatState.OtherThings;
   }

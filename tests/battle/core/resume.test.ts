@@ -1,7 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { screen } from '#engine/screen';
 import { Combat } from '#game/battle/Combat';
-import { CombatState } from '#game/battle/CombatConst';
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
@@ -21,6 +20,7 @@ import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
 import { DROPLET, GOBLIN } from '#tests/battle/enemies/arena';
 import { enterCity, type Fight, startFight } from '#tests/battle/fight';
+import { press } from '#tests/battle/screens/controls';
 import { only } from '#tests/battle/triggers/sources';
 import { expectError } from '#tests/log';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
@@ -61,17 +61,30 @@ const cardsOn = (fight: Fight, id: UIID, type: new () => CCardSelectView | CCard
     ?.getComponent(type)
     ?.ctrl.cards.map((card) => card.id);
 
-it('a resumed battle holds still for a breath, whatever is tapped meanwhile', async () => {
+it('a resumed battle holds still for a breath, which the player can interrupt with a pause', async () => {
   const fight = await startFight();
   fight.run(5);
   fight.logIn();
-  const isReady = () => Combat.combatSystem?.state === CombatState.InitObject;
-  await fight.eventually(isReady);
+  await fight.eventually(() => Combat.combatSystem?.isHoldingStill);
+  const seconds = Combat.model.battleDuration;
   fight.run(1);
-  Core.message.dispatchEvent('GameResume');
-  expect(isReady()).toBe(true);
+  press(fight, 'BtnPause');
+  expect(Combat.combatSystem.getPlayPause()).toBe(true);
+  fight.run(3);
+  press(fight, 'BtnContinue');
+  expect([Combat.combatSystem.isHoldingStill, Combat.model.battleDuration]).toEqual([true, seconds]);
   fight.run(1.5);
-  expect(hasBegun()).toBeTruthy();
+  expect(Combat.model.battleDuration).toBeGreaterThan(seconds);
+});
+
+it('a resumed battle takes its breath after the picks that were open', async () => {
+  const fight = await startFight({ armed: false });
+  Combat.model.addCombatExp(1000);
+  fight.frames(5);
+  await fight.reload();
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.until(() => !fight.screen(UIID.CombatCardSelect));
+  expect(Combat.combatSystem.isHoldingStill).toBe(true);
 });
 
 it('a battle resumes with its wall, level, wave, cards and enemies, and is not started again', async () => {
@@ -251,7 +264,7 @@ it('a boss that splits pays once, although the page closes before its offspring 
   fight.autoPlayer = new AutoPlayer({ cards: true });
   fight.until(() => !fight.screen(UIID.CombatCardWheel));
   fight.autoPlayer = undefined;
-  fight.run(2);
+  fight.run(4);
   expect([gains.mock.calls, fight.screen(UIID.CombatCardWheel)]).toEqual([[], undefined]);
   expect(fight.enemies.map(({ model }) => model.id)).toContain(DROPLET);
 });
