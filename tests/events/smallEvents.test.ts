@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { unlocks } from '#bundles/excel/tables/settings/Config';
+import { screen } from '#engine/screen';
 import { buildFlags, system } from '#engine/system';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
@@ -132,6 +133,17 @@ describe('the entry buttons', () => {
     expect(textOf('MoreBtn/count')).toBe(`还有${column.children.length - 5}个`);
     await player.tap('MoreBtn', 'entry_Invite');
     expect(isOpen('wxInvite')).toBe(true);
+  });
+
+  it('have more room in the left column as soon as the window is taller', async () => {
+    const player = await playerAt(12);
+    const column = find('Entries/view/content');
+    for (const entry of column.children) entry.active = true;
+    await player.wait(0.1);
+    const { width, height, policy } = screen;
+    onTestFinished(() => screen.setDesign(width, height, policy));
+    screen.setDesign(width, height + 288, policy);
+    expect(textOf('MoreBtn/count')).toBe(`还有${column.children.length - 7}个`);
   });
 
   it('count those that the top strip has no room for, and scroll to them and back', async () => {

@@ -86,7 +86,9 @@ export class SystemView extends MBaseView {
     this.listen(gameEvents, 'Morv_UPDATE', this.updateBtnShow);
     this.listen(gameEvents, 'Morv_UPDATE2', this.updateBtnShow);
     this.listen(gameEvents, 'newDay', this.updateBtnShow);
+    this.listen(screen.events, 'design-change', this.fitColumn);
     this.updateBtnShow();
+    this.fitColumn();
   }
 
   updateBtnShow(): void {
