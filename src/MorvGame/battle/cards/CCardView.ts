@@ -19,8 +19,6 @@ import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';
 
-const MIDDLE = 1;
-
 /** The face of a card on the pick screens. */
 export class CCardView extends Component implements CardFace {
   protected readonly shape: CardShape = 'frame';
@@ -90,7 +88,7 @@ export class CCardView extends Component implements CardFace {
   }
 
   showRecommend(isRecommended: boolean): void {
-    this.child('recommend').active = isRecommended && (this._ctrl?.index ?? MIDDLE) === MIDDLE;
+    this.child('recommend').active = isRecommended;
   }
 
   showSpecialFrame(isSpecial: boolean): void {
