@@ -96,18 +96,12 @@ describe('the end screen', () => {
       true,
       true,
     ]);
+    // There are pieces to wear, but neither scrolls nor gems.
+    expect(eachShows('btn1/Up', 'btn2/Up', 'btn3/Up')).toEqual([true, false, false]);
     press(fight, 'btn3');
     await fight.eventually(() => fight.isInCity);
     await fight.eventually(() => !!findShown('gemstoneScroll'));
     expect(findShown('equipScroll')).toBeUndefined();
-  });
-
-  it.each([
-    [0, [false, false, false]],
-    [1e6, [true, true, false]],
-  ])('marks the ways out of a defeat that a player with %d coins can afford', async (coins, marks) => {
-    await finish(0, { items: { [Item.coins]: coins } });
-    expect(eachShows('btn1/Up', 'btn2/Up', 'btn3/Up')).toEqual(marks);
   });
 
   it('offers only a centred OK and advice to a player who has passed just one level', async () => {

@@ -8,8 +8,9 @@ import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { showResultForm } from '#game/battle_ui/end/resultForms';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { canUpgradeSkill } from '#game/city/common/castleBadges';
-import { checkEquipmentUpgrade, isHaveReplaceEquip } from '#game/city/common/equipBadges';
+import { isHaveReplaceEquip } from '#game/city/common/equipBadges';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { anySlotWaits, ESlotAction } from '#game/equip/page/slotBadges';
 import { pointAt } from '#game/guide/anchors';
 import { Core } from '#main/core/Core';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
@@ -17,7 +18,6 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
-import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -33,6 +33,13 @@ const STAR_HEALTH = [0, 50, 100];
 
 /** Leads from a lost battle to the equipment. */
 const DEFEAT_GUIDE = '5002';
+
+/** Whether the page behind each button of a lost battle has something that makes the player stronger. */
+const GROWTH_CHECKS = {
+  btn1: () => anySlotWaits(ESlotAction.Upgrade) || isHaveReplaceEquip(),
+  btn2: () => [...Morv.skillSystem.getAllSkillData().values()].some(canUpgradeSkill),
+  btn3: () => LogicFormula.canMergeGems(),
+};
 
 const LARGEST_BOSS = 1.6;
 
@@ -73,6 +80,7 @@ export class CombatEndView extends PathView {
     this.child('BtnSure').active = isVictory;
     this.child('BtnSureF').active = !isVictory;
     this.child('wybq').active = !isVictory && this.child('BtnDoubleFree').active;
+    if (this.child('wybq').active) this.markGrowth();
     if (this.isCampaign && !this.child('BtnDoubleFree').active)
       this.write('FailForm/Advice', lang.format('end_upgradeSpells'));
     STAR_HEALTH.forEach((needed, i) => {
@@ -147,35 +155,22 @@ export class CombatEndView extends PathView {
   private bindGrowthButtons(): void {
     const { Equipment_Icon_Unlock, Gem_System_Unlock } = systemConfigs;
     const buttons = [
-      {
-        name: 'btn1',
-        level: Equipment_Icon_Unlock,
-        page: EUIName.Equip,
-        tab: EChooseCellType.Equip,
-        canGrow: () => EQUIP_SLOTS.some(checkEquipmentUpgrade) || isHaveReplaceEquip(),
-      },
-      {
-        name: 'btn2',
-        level: 1,
-        page: EUIName.Castle,
-        canGrow: () => [...Morv.skillSystem.getAllSkillData().values()].some(canUpgradeSkill),
-      },
-      {
-        name: 'btn3',
-        level: Gem_System_Unlock,
-        page: EUIName.Equip,
-        tab: EChooseCellType.Gemstone,
-        canGrow: () => LogicFormula.canMergeGems(),
-      },
+      { name: 'btn1', level: Equipment_Icon_Unlock, page: EUIName.Equip, tab: EChooseCellType.Equip },
+      { name: 'btn2', level: 1, page: EUIName.Castle },
+      { name: 'btn3', level: Gem_System_Unlock, page: EUIName.Equip, tab: EChooseCellType.Gemstone },
     ];
     const { max_level } = SPlayer.Inst.hGlobal;
-    for (const { name, level, page, tab, canGrow } of buttons) {
+    for (const { name, level, page, tab } of buttons) {
       this.child(`wybq/Layout/${name}`).active = max_level >= level;
-      this.child(`wybq/Layout/${name}/Up`).active = canGrow();
       this.onTap(`wybq/Layout/${name}`, () => this.ctrl.leaveFor(page, tab));
     }
     pointAt(this.child('wybq/Layout/btn1'), DEFEAT_GUIDE);
     this.child('wybq/Title').active = buttons.some(({ level }) => max_level >= level);
+  }
+
+  private markGrowth(): void {
+    for (const [name, canGrow] of Object.entries(GROWTH_CHECKS))
+      this.child(`wybq/Layout/${name}/Up`).active = canGrow();
   }
 
   private showBossRecord(): void {
