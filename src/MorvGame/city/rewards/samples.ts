@@ -1,4 +1,5 @@
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
+import { flyGains } from '#game/city/rewards/flyGains';
 import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import type { RewardPopParams } from '#game/city/rewards/RewardPopCmpt';
@@ -59,5 +60,6 @@ export const samples: ScreenSamples = {
     { open: () => preview({ items: items.slice(0, 2), title: lang.format('jlyl'), btnHide: true }) },
   ],
   rewardPopYrj: { params: tiers },
+  'Widget/Gain': { open: () => flyGains([{ id: Item.diamonds, count: 20 }]), textMoves: true },
   CommonAttackUpgrade: { open: () => showAttackUpgradeEffect(128400, 129650, 1250) },
 };
