@@ -12,8 +12,8 @@ export interface EventTask {
   taskCondition?: { value?: number; quality?: number | string };
 }
 
-const REACHED = '#00ff00';
-const SHORT = '#FF5050';
+const REACHED = '#a8f0a0';
+const SHORT = '#ffc3b0';
 
 /** Returns the description of an event's task. */
 export function describeTask({ taskType, taskCondition = {} }: EventTask): string {
@@ -38,8 +38,7 @@ export abstract class EventTaskRow extends TaskRow {
     this.itemName.string = `${text}(${count}/${target})`;
     if (rich) {
       const counted = `<color=${count < target ? SHORT : REACHED}>${count}</color>`;
-      const progress = `<color=${REACHED}>(</color>${counted}<color=${REACHED}>/${target})</color>`;
-      rich.string = `<outline width=3 color=#000000>${text}${progress}</outline>`;
+      rich.string = `<outline width=3 color=#000000>${text}(${counted}/${target})</outline>`;
     }
     this.showRewards(this.rewards);
     this.showProgress(count / (target || 1));

@@ -8,8 +8,8 @@ import type { Reply } from '#main/player/records';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-const MET = '#00ff00';
-const UNMET = '#FF5050';
+const MET = '#a8f0a0';
+const UNMET = '#ffc3b0';
 
 /** An invitation task. */
 export class WxInviteTaskItemCmpt extends CommunityTaskRow {
@@ -21,10 +21,7 @@ export class WxInviteTaskItemCmpt extends CommunityTaskRow {
     const { taskType, inviteCount: count = 1, targetValue: target, progress = 0, reward } = this._params;
     const goal = taskType === InviteGoal.campaign ? 'invite_goal_campaign' : 'invite_goal_level';
     const reached = `<color=${progress >= count ? MET : UNMET}>${progress}</color>`;
-    this.showTask(
-      `${lang.format(goal, { count, target })}<color=${MET}>(${reached}/${count})</color>`,
-      reward,
-    );
+    this.showTask(`${lang.format(goal, { count, target })}(${reached}/${count})`, reward);
     this.limitNum.string = `${progress}/${count}`;
     // An unfinished task shows its claim button greyed, beside the button that invites.
     this.buy.active = !this.soldout.active;
