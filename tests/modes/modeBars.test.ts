@@ -50,15 +50,15 @@ it('a boss bar pauses, and cycles the speed up to the offer of the month card', 
   onTestFinished(() => showMonthcardSpecial.mockRestore());
   SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking;
   expect([speed(), next(), next(), next()]).toEqual([
-    [1.5, 'X1.5'],
-    [2, 'X2.0'],
-    [1, 'X1.0'],
-    [1, 'X1.0'],
+    [1.5, '×1.5'],
+    [2, '×2.0'],
+    [1, '×1.0'],
+    [1, '×1.0'],
   ]);
   expect([showMonthcardSpecial.mock.calls.length, isFighting()]).toEqual([1, false]);
   Core.message.dispatchEvent('GameResume');
   SPlayer.Inst.hGlobal.monthcard = Number.MAX_SAFE_INTEGER;
-  expect(next()).toEqual([1.5, 'X1.5']);
+  expect(next()).toEqual([1.5, '×1.5']);
 
   press(fight, 'PhantomUITop/BtnPause');
   expect([Core.gui.has(UIID.CombatPauseDialog), isFighting()]).toEqual([true, false]);

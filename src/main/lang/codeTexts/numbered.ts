@@ -333,7 +333,7 @@ export const numbered = {
   // The source comes second in Chinese and last in English; the rolling notice orders the values accordingly.
   299: [
     '<color=#ffffff>恭喜%d通过%d获得了%d%d！</color>',
-    '<color=#ffffff>Congratulations, %d! You obtained a %d%d from %d!</color>',
+    '<color=#ffffff>Congratulations, %d! You obtained %d %d from %d!</color>',
   ],
   300: ['系统', 'System'],
   301: ['幸运宝藏', 'Lucky Treasure'],
