@@ -10,6 +10,7 @@ import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
 import { getSkillLevelUpFuWen, getSkillMaxLevel, skillIsUnlocked } from '#main/core/common/CommonFunctionEx';
+import { Utils } from '#main/core/util/Utils';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
@@ -98,7 +99,10 @@ export class BookNode extends MBaseView {
     const bar = this.getNode('studyBar')!;
     this.setBar(bar, isMax || curNum >= needNum ? 1 : curNum / needNum);
     ViewUtil.setSprite(bar, 'ui', `Book/bar${isReady ? 1 : 0}`);
-    this.setLabelStr(this.getNode('barValue'), isMax ? 'Max' : `${curNum}/${needNum}`);
+    this.setLabelStr(
+      this.getNode('barValue'),
+      isMax ? 'Max' : `${Utils.propertyNumberToString(curNum)}/${needNum}`,
+    );
   }
 
   /** Whether the player can pay for the next level. */

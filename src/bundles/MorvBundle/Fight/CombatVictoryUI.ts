@@ -109,7 +109,7 @@ export default bare((ui) =>
       'end_double',
       { name: 'BtnDoubleFree', ...BUTTON, x: -225, caption: { x: 44, w: 260 } },
       adSign(ui, { ...square(76), x: -134, y: 6 }),
-      freeTag(ui, { x: -150, y: 56 }),
+      freeTag(ui, { x: -164, y: 74 }),
       ui.text('', { name: 'DoubleNum', look: 'light', fontSize: 30, w: 400, y: -106 }),
     ),
     ui.button('end_collect', { name: 'BtnSure', ...BUTTON, x: 225, tone: 'green' }),
