@@ -92,7 +92,9 @@ describe('finding the way', () => {
     expect(['1003', '103', '1005'].map((id) => idsIn(shopper, Section.resources).includes(id))).toEqual(
       Array(3).fill(hasBoxes),
     );
-    expect(position(shopper)[0]).toBe(hasBoxes ? 1 : 2);
+    // It opens where something is free: a draw, or else coins.
+    await shopper.wait(2);
+    expect(position(shopper)[0]).toBe(hasBoxes ? 1 : 5);
     await shopper.tap('shopTab4');
     await shopper.wait(1);
     expect(position(shopper)).toEqual([4, 4]);

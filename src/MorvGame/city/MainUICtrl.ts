@@ -13,6 +13,7 @@ import { ShopSection } from '#game/city/shopSections';
 import { TabBadges } from '#game/city/TabBadges';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import type { UITopView } from '#game/city/UITopView';
+import { sectionWithGift } from '#game/shop/badges';
 import { ShopManager } from '#game/shop/ShopManager';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { playBGM } from '#main/core/audio/GlobalSoundCtrl';
@@ -203,9 +204,10 @@ export class MainUICtrl {
     this.isShown = false;
   }
 
-  /** Opens the shop at a section, or else where the main task is done. */
+  /** Opens the shop at a section, or else where the main task is done or something is free. */
   onBtnShopClick(section = SECTION_OF_TASK[features.mainTasks.getMainTaskType()]): void {
-    if (section) ShopManager.Instance.goto = section;
+    const shop = ShopManager.Instance;
+    shop.goto = section ?? (shop.goto || (sectionWithGift() ?? 0));
     this.showCenterNode(EUIName.Shop);
   }
   onBtnEquipClick(): void {

@@ -1,3 +1,4 @@
+import { ShopSection } from '#game/city/shopSections';
 import { eventsOnSale, FREE_COINS } from '#game/shop/page/sections';
 import { ShopManager } from '#game/shop/ShopManager';
 import { FREE_GIFT } from '#main/net/contracts/shop';
@@ -26,6 +27,13 @@ export const freeInSection: Readonly<Record<number, () => boolean>> = {
   5: hasFreeCoins,
   7: hasFreeBoost,
 };
+
+/** The first section that has something free. */
+export function sectionWithGift(): ShopSection | undefined {
+  if (hasFreeDraw()) return ShopSection.Boxes;
+  if (hasFreeCoins()) return ShopSection.Coins;
+  return hasFreeBoost() ? ShopSection.Boosts : undefined;
+}
 
 export function shopTabWaits(): boolean {
   return (
