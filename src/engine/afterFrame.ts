@@ -1,6 +1,6 @@
 /**
- * Runs work that nobody waits for once the frame is drawn. To start a request or encrypt a long text takes a slow
- * phone about half the time that it has for a frame.
+ * Runs work that nobody waits for, such as encrypting a long text, once the frame is drawn. It still holds up the
+ * next frame if it takes long.
  */
 export function afterFrame(work: () => void): void {
   setTimeout(work);

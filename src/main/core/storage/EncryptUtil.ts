@@ -11,6 +11,8 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 
+const PIECE = 4096;
+
 interface Cipher {
   ciphertext: Uint8Array;
   iv: Uint8Array;
@@ -82,9 +84,11 @@ function derive(salt: Uint8Array): { key: Uint8Array; iv: Uint8Array } {
   return { key: concatBytes(first, second), iv: md5(concatBytes(second, secret)) };
 }
 
+/** A function takes only so many arguments, so that long data is turned into text in pieces. */
 function toBase64(bytes: Uint8Array): string {
   let text = '';
-  for (const byte of bytes) text += String.fromCharCode(byte);
+  for (let from = 0; from < bytes.length; from += PIECE)
+    text += String.fromCharCode(...bytes.subarray(from, from + PIECE));
   return btoa(text);
 }
 

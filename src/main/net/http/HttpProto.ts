@@ -1,5 +1,6 @@
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import type { HttpCallback, HttpReply, HttpService } from '#main/core/HttpService';
+import { ExchangeThread } from '#main/net/http/ExchangeThread';
 import { tellAll } from '#main/net/tellAll';
 
 export enum HttpMethod {
@@ -19,6 +20,7 @@ export class HttpProto implements HttpService {
    */
   static readonly jsonUrls = new Set<string>();
 
+  private readonly thread = new ExchangeThread();
   private readonly _inflight = new Map<string, { callbacks: (HttpCallback | null)[] }>();
 
   get(
@@ -71,11 +73,22 @@ export class HttpProto implements HttpService {
       this._inflight.delete(key);
       tellAll(entry.callbacks, error, reply);
     };
-    transfer(address, {
+    this.transfer(address, {
       method,
       headers: headersFor(url, headers),
       body: method === HttpMethod.GET ? undefined : body,
     }).then((reply) => end(null, reply), end);
+  }
+
+  /** Resolves on status 200 and rejects otherwise. */
+  private async transfer(url: string, init: RequestInit): Promise<HttpReply> {
+    const limitMs = url.includes('/interface') ? 20_000 : 10_000;
+    const { status, type, data, failure } = await this.thread.run(url, init, limitMs);
+    if (failure && DebugSwitch.isDebugging) console.error(failure, withoutSecrets(url));
+    if (failure) throw new Error(`${failure} ${status}`);
+    if (DebugSwitch.isPrintProtocol) console.log(status, type);
+    if (data === undefined) throw new Error(status);
+    return { type: 'text', data };
   }
 
   /** Appends query parameters. When starting a new query string, ensures a "/" before the "?". */
@@ -117,25 +130,4 @@ function headersFor(url: string, headers: Fields | null): Record<string, string>
 /** For the log. Some services take the login token in the query. */
 function withoutSecrets(url: string): string {
   return url.replace(/([?&](?:sign|token)=)[^&]*/g, '$1***');
-}
-
-/** Resolves on status 200 and rejects otherwise. */
-async function transfer(url: string, init: RequestInit): Promise<HttpReply> {
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), url.includes('/interface') ? 20_000 : 10_000);
-  let outcome = '0';
-  try {
-    const response = await fetch(url, { ...init, signal: limit.signal });
-    outcome = `${response.status} ${response.statusText}`;
-    const data = await response.text();
-    if (DebugSwitch.isPrintProtocol) console.log(outcome, response.type);
-    if (response.status === 200) return { type: 'text', data };
-  } catch {
-    const reason = limit.signal.aborted ? 'timeout' : 'network error';
-    if (DebugSwitch.isDebugging) console.error(reason, withoutSecrets(url));
-    outcome = `${reason} ${outcome}`;
-  } finally {
-    clearTimeout(timer);
-  }
-  throw new Error(outcome);
 }
