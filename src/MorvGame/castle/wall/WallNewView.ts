@@ -13,6 +13,7 @@ import { EEventName } from '#main/core/events/EEventName';
 import { EventNames } from '#main/core/events/EventNames';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { punch } from '#main/core/view/punch';
+import { replay } from '#main/core/view/replay';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 
 const COSTS = 'upgradeNode/costNode';
@@ -88,9 +89,7 @@ export class WallNewView extends WallPageView {
       .to(0.25, { scaleY: 1 }, { easing: 'backOut' })
       .start();
     for (const path of ['nameBg', 'hpNode/num', 'jsNode/num']) punch(this.header(path), 1.35);
-    const burst = this.getNode('topBg/Burst')!;
-    burst.active = false;
-    burst.active = true;
+    replay(this.getNode('topBg/Burst')!);
   }
 
   override onDisable(): void {

@@ -1,6 +1,6 @@
 import type { WallPageView } from '#game/castle/wall/WallPageView';
 import { haveOfNeed } from '#game/castle/wall/wallMarkup';
-import { canPay, levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
+import { canPay, canPayLevel, levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
 import { checkWallUpgrade } from '#game/city/common/castleBadges';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { BundleID } from '#main/core/assets/BundleID';
@@ -72,10 +72,8 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
     const next = levelRow(wallLevel() + 1);
     this.view?.updateUpgradeNode(!!next);
     if (!next) return;
-    const stones = priceIn(Item.wallStones, next.consume);
-    const runes = priceIn(Item.wallRunes, next.breakconsume ?? 0);
-    this.view?.updateMoney(haveOfNeed(stones));
-    this.view?.dimUpgrade(!canPay(stones) || !canPay(runes));
+    this.view?.updateMoney(haveOfNeed(priceIn(Item.wallStones, next.consume)));
+    this.view?.dimUpgrade(!canPayLevel(next));
   }
 
   updateWallSkin(): void {

@@ -1,5 +1,6 @@
 // What the player's wall has and what its next steps cost.
 
+import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -7,6 +8,7 @@ import { ExcelWallSkillConsume } from '#main/tables/wall/ExcelWallSkillConsume';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 import type { ExcelWallSkillNewData } from '#main/tables/wall/ExcelWallSkillNewData';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
+import type { ExcelWallUpgradeData } from '#main/tables/wall/ExcelWallUpgradeData';
 
 export type WallSkill = ExcelWallSkillNewData;
 
@@ -33,6 +35,10 @@ export const canPay = ({ have, need }: Price): boolean => have >= need;
 export const wallLevel = (): number => SPlayer.Inst.hWall.getWallLevel();
 
 export const levelRow = (level: number) => ExcelWallUpgrade.Inst.getWallUpgradeDataByKey(String(level));
+
+/** Only a breakthrough also takes runes. */
+export const canPayLevel = ({ consume, breakconsume = 0 }: ExcelWallUpgradeData): boolean =>
+  countOf(Item.wallStones) >= consume && countOf(Item.wallRunes) >= breakconsume;
 
 /** Returns the wall level at which a slot opens. */
 export const unlockLevelOf = (slot: string): number => systemConfigs.Wall_Skill_Unlock[Number(slot) - 1];

@@ -1,12 +1,11 @@
 import { hasSkinToUnlock } from '#game/castle/wall/skins/skinRules';
-import { countOf, levelRow, wallLevel } from '#game/castle/wall/wallRules';
+import { canPayLevel, levelRow, wallLevel } from '#game/castle/wall/wallRules';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
-import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import type { SkillModel } from '#main/player/skills/SkillModel';
@@ -55,7 +54,6 @@ export function checkWallRedPoint(): boolean {
 
 /** Whether the wall's next level is affordable, until its button is tapped in this session. */
 export function checkWallUpgrade(): boolean {
-  const cost = levelRow(wallLevel() + 1);
-  if (!cost || SPlayer.Inst.memoryRedpointData.WallUpgrade) return false;
-  return countOf(Item.wallRunes) >= (cost.breakconsume ?? 0) && countOf(Item.wallStones) >= cost.consume;
+  const next = levelRow(wallLevel() + 1);
+  return !!next && !SPlayer.Inst.memoryRedpointData.WallUpgrade && canPayLevel(next);
 }

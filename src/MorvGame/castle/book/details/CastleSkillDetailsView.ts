@@ -25,6 +25,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { punch } from '#main/core/view/punch';
+import { replay } from '#main/core/view/replay';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
@@ -267,10 +268,4 @@ function gainsOf(skill: number, level: number): string[] {
     const [old, risen] = [before, now].map((attributes) => attributes.get(attr).totalValue);
     return old === risen ? [] : `${des} ${old} → ${risen}`;
   });
-}
-
-/** Effects start when their node is enabled. */
-function replay(effect: Node): void {
-  effect.active = false;
-  effect.active = true;
 }

@@ -4,6 +4,7 @@ import { type EffectLine, markupOf } from '#game/castle/book/details/effectLines
 import { SkillCard } from '#game/castle/book/details/SkillCard';
 import { Core } from '#main/core/Core';
 import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
+import { replay } from '#main/core/view/replay';
 import { textByKey } from '#main/lang/textByKey';
 import type { SkillModel } from '#main/player/skills/SkillModel';
 import { MBaseView } from '#main/ui/MBaseView';
@@ -54,9 +55,7 @@ export class SkillCell extends MBaseView {
 
   /** Celebrates that the skill has reached this line. */
   flash(): void {
-    const flash = this.getNode('flash')!;
-    flash.active = false;
-    flash.active = true;
+    replay(this.getNode('flash')!);
   }
 
   private showCard(): void {
