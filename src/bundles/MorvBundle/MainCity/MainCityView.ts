@@ -52,7 +52,8 @@ const sideButton = <C>(
     ui.sprite(`MorvBundle/${icon}`, { y: 16, w: 104, h: 104 }),
     ui.label(text, { name: 'Label', y: -54, w: 150, h: 64, look: 'light', fontSize: 30, lineHeight: 30 }),
     ...marks,
-    entryBadge(ui, { node: badge, x: 50, y: 58 }),
+    // The tag keeps off the caption of the button above, and off the edge of the screen.
+    entryBadge(ui, { node: badge, x: 42, y: 44 }),
   );
 
 const arrow = (ui: Ui<LevelListPage>, name: string, side: number, ...marks: Piece[]): Piece =>
