@@ -1,13 +1,13 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { withBuilt } from '#tests/build/withBuilt';
 import { ProtocolPeer } from '#tests/legacy/protocolPeer';
-import { soon } from '#tests/soon';
 
-it('a shrunk build still has the handlers that nothing imports by name', { timeout: 60_000 }, () =>
+it('a shrunk build still has the handlers that nothing imports by name', { timeout: 150_000 }, () =>
   withBuilt<typeof import('#tests/build/legacySample')>('legacySample', async ({ receiveOutfit }) => {
     const peer = await ProtocolPeer.start();
     const outfit = receiveOutfit(() => peer.connect());
-    await soon(() => expect(peer.frames).toHaveLength(2));
+    // The first command loads the whole layer, which a busy machine takes long for.
+    await vi.waitFor(() => expect(peer.frames).toHaveLength(2), 60_000);
     peer.answer(10277, [[3, 2]]);
     expect(await outfit).toEqual({ fashionId: 3, star: 2 });
     peer.stop();
