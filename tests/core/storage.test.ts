@@ -117,24 +117,26 @@ describe('stored values', () => {
 });
 
 describe('values that may wait', () => {
+  /** Half a second of frames, and what they put off. */
+  async function playOn(): Promise<void> {
+    for (let i = 0; i < 30; i++) stage.step(0);
+    await new Promise((done) => setTimeout(done));
+  }
+
   beforeEach(() => {
     storage.setSoon('health', 90);
     storage.setSoon('enemies', [{ hp: 5 }]);
     storage.setSoon('health', 80);
   });
 
-  it('are read at once, and written one by one', () => {
+  it('are read at once, and written one by one', async () => {
     const written = () => ['health', 'enemies'].map((key) => rawOf(key) !== null);
     expect([storage.getNumber('health'), storage.getJson('enemies', [])]).toEqual([80, [{ hp: 5 }]]);
     expect(written()).toEqual([false, false]);
-    const afterFrames = [1, 2].map(() => {
-      for (let i = 0; i < 30; i++) stage.step(0);
-      return written();
-    });
-    expect(afterFrames).toEqual([
-      [true, false],
-      [true, true],
-    ]);
+    await playOn();
+    expect(written()).toEqual([true, false]);
+    await playOn();
+    expect(written()).toEqual([true, true]);
     expect(storage.getNumber('health')).toBe(80);
   });
 
@@ -150,10 +152,11 @@ describe('values that may wait', () => {
     expect(storage.get('health')).toBe('');
   });
 
-  it("don't come back after a later value or a removal", () => {
+  it("don't come back after a later value or a removal", async () => {
     storage.set('health', 70);
     storage.remove('enemies');
-    for (let i = 0; i < 60; i++) stage.step(0);
+    await playOn();
+    await playOn();
     expect([storage.getNumber('health'), storage.get('enemies')]).toEqual([70, '']);
   });
 });
