@@ -19,15 +19,17 @@ textPictures.set(
 /** Whether this build and login can pay with money. */
 export const takesMoney = (): boolean => isOnTikTok() || (NativeMgr.Inst.isSDK() && hasChannelPayment());
 
-/** `cost` is the price in money. */
-export function priceText({ cost, ...price }: Price & { cost?: string }): string {
+/** `cost` is the price in money. What isn't on offer has no price. */
+export function priceText(offer: (Price & { cost?: string }) | undefined): string {
+  if (!offer) return '';
+  const { cost, ...price } = offer;
   return takesMoney() ? cost || `$${price.amountInYuan}` : giftCards(voucherPrice(price));
 }
 
 /** Returns the price of a row of "ProductionPrice", to which the `payId` of an offer refers. */
 export function listedPriceText(payId: string | undefined): string {
   const row = productionPriceConfig.GetConfig(payId ?? '');
-  return row ? priceText({ cost: row.cost, amountInYuan: row.priceStandard, amountInCents: row.price }) : '';
+  return priceText(row && { cost: row.cost, amountInYuan: row.priceStandard, amountInCents: row.price });
 }
 
 /** The number stays on the gift card's line. */

@@ -12,7 +12,7 @@ import { UIe } from '#main/ui/RES';
 export type CardRow = ConfigRow<'BenefitCard'>;
 
 export function cardPrice(row: CardRow | undefined): string {
-  return row ? priceText({ ...row, cost: row.Cost || row.Valuecost }) : '';
+  return priceText(row && { ...row, cost: row.Cost || row.Valuecost });
 }
 
 export function dailyRewards(cardId: string): RewardEntry[] {

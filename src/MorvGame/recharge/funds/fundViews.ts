@@ -25,8 +25,7 @@ export const fundHint = (typeId: string): string => lang.format(isMageFund(typeI
 
 export function tierPrice(costId: string): string {
   if (FundMgr.Instance.isBuyFund(costId)) return lang.format('Purchased');
-  const tier = foundationLevelConfig.GetConfig(costId);
-  return tier ? priceText(tier) : '';
+  return priceText(foundationLevelConfig.GetConfig(costId));
 }
 
 /** Replaces a list's rows. Returns the position of the last one with something to claim, or 0. */

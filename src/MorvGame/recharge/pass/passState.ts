@@ -17,10 +17,7 @@ export const isBought = (track: PaidTrack): boolean => !!currentPass()?.[paidTra
 
 export const priceRow = (track: PaidTrack) => battlePassLevelConfig.GetConfig(paidTracks[track].product);
 
-export function trackPrice(track: PaidTrack): string {
-  const row = priceRow(track);
-  return row ? priceText(row) : '';
-}
+export const trackPrice = (track: PaidTrack): string => priceText(priceRow(track));
 
 const thresholdOf = (level: number): number => battlePassConfig.GetConfig(level)?.mjExp ?? 0;
 

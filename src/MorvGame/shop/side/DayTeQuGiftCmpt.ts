@@ -72,7 +72,7 @@ export class DayTeQuGiftCmpt extends UICmpt {
       cell.node.active = i < items.length;
       if (items[i]) cell.showReward(items[i].id, items[i].count);
     }
-    this[`shu${pack}`].string = row ? priceText(row) : '';
+    this[`shu${pack}`].string = priceText(row);
     this[`yiling${pack}`].active = !canBuy;
     this[`btn_Buy${pack}`].node.active = this[`xiangou${pack}`].active = canBuy;
     this[`fbValue${pack}`].node.parent!.active = !!RebateRate;

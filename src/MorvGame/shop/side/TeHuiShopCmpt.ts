@@ -101,7 +101,7 @@ export class TeHuiShopCmpt extends UICmpt {
     this.btn_lq.node.active = !!pack?.isBuy && !pack.isPicked;
     this.zk.active = !!row?.discount;
     this.zkValue.string = discountText(row?.discount);
-    this.buyPrice.string = row ? priceText(row) : '';
+    this.buyPrice.string = priceText(row);
     this.fbValue.string = row?.RebateRate ? textByIndex(Text.rebate, row.RebateRate) : '';
   }
 }
