@@ -1,10 +1,13 @@
+import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
 import { OverlayPart } from '#game/guide/overlay/OverlayPart';
 import { middleOf } from '#game/guide/overlay/reach';
 
 const TURNED = 120;
-/** On a tall target, such as a card, the hand stays this near the lower edge and off the text. */
-const HIGHEST_TAP = 90;
+/** A target that is taller than this is a card or the like. */
+const TALL = 300;
+/** The hand taps a card this far from its lower right corner, off its text and its ribbon. */
+const FROM_CORNER = 36;
 
 /** The hand. It taps its target, or sweeps from it to a second one once a second. */
 export class Pointer {
@@ -41,10 +44,14 @@ export class Pointer {
       this.hide();
       return;
     }
-    const from = middleOf(target);
-    if (!hand.angle) from.y = Math.min(from.y, target.worldBox.bottom + HIGHEST_TAP);
+    const from = hand.angle ? middleOf(target) : tapPlace(target);
     const to = sweepTarget?.worldPosition ?? from;
     this.elapsed = (this.elapsed + dt) % 1;
     hand.setWorldPosition(from.x + (to.x - from.x) * this.elapsed, from.y + (to.y - from.y) * this.elapsed);
   }
+}
+
+function tapPlace(target: Node): Point {
+  const { bottom, right, top } = target.worldBox;
+  return top - bottom > TALL ? { x: right - FROM_CORNER, y: bottom + FROM_CORNER } : middleOf(target);
 }
