@@ -49,13 +49,13 @@ async function press(player: Player, path: string): Promise<void> {
 
 async function openLobby(player: Player): Promise<void> {
   player.openLobby(1, player.LayerType.PopUp2);
-  await party.until(() => player.shown('teamraidmain/bottomNode'));
+  await party.until(() => player.shown('lowerPart/bottomNode'));
 }
 
 async function closeLobby(player: Player): Promise<void> {
   if (!player.shown('teamraidmain')) return;
   const { isTeam } = raidOf(player);
-  await press(player, 'teamraidmain/BtnClose');
+  await press(player, 'lowerPart/BtnClose');
   if (isTeam) await press(player, 'btn2');
   await party.until(() => !player.shown('teamraidmain'));
 }
@@ -151,7 +151,7 @@ describe('in the lobby', () => {
     await teamUp();
     const line = ann.NetworkClient.Instance.sprotoClient;
     const { context } = line;
-    await press(ann, 'teamraidmain/BtnClose');
+    await press(ann, 'lowerPart/BtnClose');
     await party.until(() => ann.shown('btn2'));
     await party.run(0.6);
     line.context = undefined;

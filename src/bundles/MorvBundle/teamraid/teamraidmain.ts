@@ -225,6 +225,6 @@ export default panel(TeamraidmainCmpt, (ui) =>
       ui.text('', { as: 'tipLabel', ...oneLine(460, 40), x: 40 }),
     ),
     heading(ui),
-    ui.node(FROM_BOTTOM, buffSheet(ui), ...bottom(ui), debugButtons(ui)),
+    ui.node({ ...FROM_BOTTOM, name: 'lowerPart' }, buffSheet(ui), ...bottom(ui), debugButtons(ui)),
   ),
 );
