@@ -103,7 +103,7 @@ describe('the pass page', () => {
     Core.message.dispatchEvent('CLOSEPREFAB');
     await buyer.open(UIe.Prefab.monthCardPop, 2);
     await buyer.tap('onTapPassBuy1');
-    expect(['levelNow', 'levelAfter', 'extraExp'].map(textOf)).toEqual(['Lv3', 'Lv43', '2000']);
+    expect(['levelNow', 'levelAfter', 'extraExp'].map(textOf)).toEqual(['Lv.3', 'Lv.43', '2000']);
     await buyer.tap('passbuy/bg/footer/onTap');
     await buyer.pay();
     expect(textOf('passLevel')).toBe('43');

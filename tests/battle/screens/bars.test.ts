@@ -110,10 +110,10 @@ describe('the top bar', () => {
       press(fight, 'BtnLayout/FastForward');
     }
     expect(seen).toEqual([
-      [2, 'X2.0'],
-      [1, 'X1.0'],
-      [1.5, 'X1.5'],
-      [2, 'X2.0'],
+      [2, '×2.0'],
+      [1, '×1.0'],
+      [1.5, '×1.5'],
+      [2, '×2.0'],
     ]);
   });
 
