@@ -83,7 +83,7 @@ function gemsOfSkill(id: number): [string, Scene][] {
   const { en } = skillName(id);
   const weakerStart = (less: Scene['less']) => using(id, { more: startsWith(id), less: { damage, ...less } });
   const scenes: [text: string, Scene][] = [
-    [`${en} deals {X}% more damage`, duel(id)],
+    [`${en}: {X}% more damage`, duel(id)],
     [`Start with ${en}, which deals {X}% less damage`, weakerStart({})],
     [
       `Start with ${en} in place of Arcane Missiles; it deals {X}% less damage`,

@@ -14,7 +14,7 @@ export const texts = {
   card_atOnce: ['购买即得', 'At once'],
   card_active: ['生效中', 'ACTIVE'],
   card_noAds: ['免看广告，直接领奖', 'Ad rewards without the ads'],
-  card_dailyGoods: ['每日领取钻石、体力和图纸', 'Diamonds, energy and drawings every day'],
+  card_dailyGoods: ['每日领取钻石、体力和图纸', 'Diamonds, energy, drawings daily'],
   card_stamina: ['体力上限+{val}', 'Energy limit +{val}'],
   card_patrol: ['巡逻收益+{val}%', 'Patrol income +{val}%'],
   card_speed: ['解锁最高战斗倍速', 'Top battle speed'],
