@@ -152,6 +152,20 @@ describe('values that may wait', () => {
     expect(storage.get('health')).toBe('');
   });
 
+  it('are written again only when they have changed', async () => {
+    await playOn();
+    const before = rawOf('health');
+    storage.setSoon('health', 70);
+    storage.setSoon('health', 80);
+    await playOn();
+    await playOn();
+    expect(rawOf('health')).toBe(before);
+    storage.remove('health');
+    storage.setSoon('health', 80);
+    await playOn();
+    expect(rawOf('health')).not.toBeNull();
+  });
+
   it("don't come back after a later value or a removal", async () => {
     storage.set('health', 70);
     storage.remove('enemies');

@@ -15,6 +15,8 @@ export class StorageManager {
   private readonly storedKeys = new Map<string, string>();
   /** The texts that `setSoon` has yet to write, by key. */
   private readonly unwritten = new Map<string, string>();
+  /** The texts that it wrote last, by key. */
+  private readonly written = new Map<string, string>();
   /** Frames since one of them was written. The stage's own count stands still while a battle is paused. */
   private frames = 0;
 
@@ -34,6 +36,7 @@ export class StorageManager {
     this.writeAll();
     this._id = id;
     this.storedKeys.clear();
+    this.written.clear();
   }
 
   set(key: string, value: unknown): void {
@@ -52,16 +55,19 @@ export class StorageManager {
     }
     const text = toText(value);
     if (text === undefined) return;
-    this.unwritten.delete(key);
+    this.forget(key);
     storage.setItem(this.storedKey(key), this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text);
   }
 
   /**
    * For what a battle stores again and again. Encrypting is slow, so only one of these values is written every
-   * half a second. A hidden game has no frames and may never come back, so it writes at once.
+   * half a second, and none that hasn't changed. A hidden game has no frames and may never come back, so it writes
+   * at once.
    */
   setSoon(key: string, value: number | object): void {
-    this.unwritten.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value));
+    const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
+    if (text === this.written.get(key)) this.unwritten.delete(key);
+    else this.unwritten.set(key, text);
     if (!screen.isShown) this.writeAll();
   }
 
@@ -112,25 +118,32 @@ export class StorageManager {
       console.error('存储的key不能为空');
       return;
     }
-    this.unwritten.delete(key);
+    this.forget(key);
     storage.removeItem(this.storedKey(key));
   }
 
   /** Clears the device's storage, including other players' values. */
   clear(): void {
     this.unwritten.clear();
+    this.written.clear();
     storage.clear();
   }
 
   private writeNext(): void {
     for (const [key, text] of this.unwritten) {
       this.set(key, text);
+      this.written.set(key, text);
       return;
     }
   }
 
   private writeAll(): void {
     while (this.unwritten.size) this.writeNext();
+  }
+
+  private forget(key: string): void {
+    this.unwritten.delete(key);
+    this.written.delete(key);
   }
 
   private storedKey(key: string): string {
