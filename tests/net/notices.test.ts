@@ -28,7 +28,7 @@ async function rolled(query: string, fields: object): Promise<string | undefined
 afterEach(() => vi.unstubAllGlobals());
 
 it.each([
-  ['?en', {}, 'Congratulations, Mage7! You obtained Epic Equipment from 7-Day Challenge!'],
+  ['?en', {}, 'Congratulations, Mage7! You obtained Epic Gear from 7-Day Challenge!'],
   ['', {}, '恭喜法师7通过七日挑战获得了史诗装备！'],
   ['', { playerName: '<size=99>%s' }, '恭喜<size=99>%\u200bs通过七日挑战获得了史诗装备！'],
   ['', { quality: 8 }, undefined],

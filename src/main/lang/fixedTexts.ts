@@ -42,7 +42,7 @@ export const fixedTexts = {
     'Earn plenty of gift cards in the newcomer events and the daily and weekly tasks',
   超值礼包: 'Value Bundles',
   '必买！': 'Must-Buy!',
-  新手礼包优惠发售: 'Newcomer Packs',
+  新手礼包优惠发售: 'New Player Special',
   购买后可解锁更多优惠项: 'Each pack unlocks the next',
   选择其中一个领取: 'Choose one to claim',
   首充自选礼包: 'Choose Your Starter Gift',

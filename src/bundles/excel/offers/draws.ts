@@ -44,13 +44,13 @@ export const boxes = [
 ];
 
 const qualityNames = [
-  ['普通', 'Ordinary'],
-  ['优秀', 'Fine'],
-  ['精良', 'Rare'],
+  ['普通', 'Normal'],
+  ['优秀', 'Excellent'],
+  ['精良', 'Superior'],
   ['史诗', 'Epic'],
   ['传说', 'Legendary'],
   ['绝世', 'Unparalleled'],
-  ['神话', 'Mythic'],
+  ['神话', 'Mythical'],
 ] as const;
 
 /** Diamonds first, then the key item. */

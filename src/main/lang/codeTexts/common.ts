@@ -70,7 +70,7 @@ export const common = {
   label_fund: ['基金', 'Fund'],
   label_sweep: ['扫荡', 'Sweep'],
   label_quick_sweep: ['快速扫荡', 'Quick Sweep'],
-  label_quick_sweep_remaining: ['剩余次数：', 'Left today: '],
+  label_quick_sweep_remaining: ['剩余次数：', 'Remaining attempts: '],
   label_start_game: ['进入游戏', 'Fight!'],
   label_start_time: ['开启时间：', 'Opens at: '],
   label_level_count: ['关卡数：', 'Stages: '],

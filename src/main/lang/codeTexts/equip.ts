@@ -2,13 +2,13 @@ import type { TextPair } from '#main/lang/codeTexts/CodeTexts';
 
 /** Gear, gems, qualities and fashions. */
 export const equip = {
-  quality1: ['普通', 'Ordinary'],
-  quality2: ['优秀', 'Fine'],
-  quality3: ['精良', 'Rare'],
+  quality1: ['普通', 'Normal'],
+  quality2: ['优秀', 'Excellent'],
+  quality3: ['精良', 'Superior'],
   quality4: ['史诗', 'Epic'],
   quality5: ['传说', 'Legendary'],
   quality6: ['绝世', 'Unparalleled'],
-  quality7: ['神话', 'Mythic'],
+  quality7: ['神话', 'Mythical'],
   quality8: ['永恒', 'Eternal'],
   qualityColor1: ['#E2E2E2', '#E2E2E2'],
   qualityColor2: ['#83BE85', '#83BE85'],

@@ -1,6 +1,7 @@
 import { escapeMarkup } from '#engine/widgets/markup';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { textByAnyKey, textByIndex } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
@@ -78,7 +79,8 @@ export class HttpHeartbeat extends CommandRequest<'global_heartbeat'> {
     const kind = isBetween(category, 1, 5) ? textByAnyKey(`tranLabel${333 + category}`) : '';
     const grade = isBetween(quality, 1, 7) ? textByAnyKey(`quality${quality}`) : '';
     if (!from || !kind || !grade) return;
-    const what = ((itemId && namesOf[category]?.(itemId)) || '') + kind;
+    const found = itemId && namesOf[category]?.(itemId);
+    const what = found ? joinWords(found, kind) : kind;
     const rank = `<color=${qualityColors[quality - 1]}>${grade}</color>`;
     const msg = isEnglish ? textByIndex(299, who, rank, what, from) : textByIndex(299, who, from, rank, what);
     Core.gui.rollingMsg({ msg, priority: 0, time: 10_000, repeat: 2 });

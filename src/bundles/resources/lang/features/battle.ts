@@ -34,7 +34,7 @@ export const texts = {
   unlockat: ['{val}级解锁', 'Player level {val}'],
   spellbook2: ['魔法书', 'Spellbook: '],
   yixuan: ['已选择（{val}）', 'Selected ({val})'],
-  JSZ: ['结算中', 'Counting results'],
+  JSZ: ['结算中', 'Settling'],
   jrjc: ['今日加成', "Today's bonus"],
   jrNewLevel: ['进入新关卡', 'New Stage'],
   morvtip01: [
@@ -45,7 +45,7 @@ export const texts = {
   morvtip03: ['通关第{val}关可进入新段位。', 'Clear Stage {val} to enter a new tier.'],
   morvtip04: ['还有未选择的标签，建议全部选择后再挑战。', 'Your deck still has empty slots. Fight anyway?'],
   morvtip05: ['至少选择一个标签。', 'Choose at least one card.'],
-  morvtip06: ['活动结算中，请明日再来', 'The results are being counted. Come back tomorrow!'],
+  morvtip06: ['活动结算中，请明日再来', 'Event settlement in progress. Please come back tomorrow.'],
   MorvTurntable: ['幸运转盘', 'Lucky Wheel'],
   jyms: ['精英模式', 'Elite Mode'],
   jygq: ['精英关卡', 'Elite Stage'],

@@ -13,7 +13,7 @@ export const texts = {
   boxAcclaim: ['{val}！', '{val}!'],
   boxFullBottles: ['装满的许愿瓶', 'Full bottles'],
   boxHowToFill: ['每次十连都会注入许愿值', 'Every 10 draws fill the bottle a little'],
-  weaponOffer: ['武器特惠', 'Weapon Offer'],
+  weaponOffer: ['武器特惠', 'Weapon Special'],
   weaponOfferNote: ['购买后可任选一把下列极品武器', 'Buy, then choose one of these premium weapons'],
   skillPacks: ['法术礼包', 'Spell Packs'],
   skillPacksNote: ['每个礼包限购一次', 'Each pack is sold once'],
@@ -39,7 +39,7 @@ export const texts = {
 export const codeTexts = {
   box_guide_tenth: [
     '每开启十次，必得一颗精良或更好的宝石！',
-    'Every tenth draw brings a rare gem or better!',
+    'Every tenth draw brings a superior gem or better!',
   ],
 } satisfies TextPairs;
 

@@ -14,7 +14,7 @@ export const texts = {
   ],
   survey_busy: ['请求繁忙，请稍后重试', 'The server is busy. Please try again later'],
 
-  offers_title: ['新手礼包优惠发售', 'Newcomer Packs'],
+  offers_title: ['新手礼包优惠发售', 'New Player Special'],
   offers_note: ['购买后可解锁更多优惠项', 'Each pack unlocks the next'],
   offers_close: ['点击空白处关闭弹窗', 'Tap anywhere to close'],
 
