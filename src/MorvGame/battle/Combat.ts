@@ -8,6 +8,7 @@ import type { CombatSystem } from '#game/battle/CombatSystem';
 import type { AbyssCardSelectCtrl } from '#game/battle/cards/abyss/AbyssCardSelectCtrl';
 import type { AffixCardShowCtrl } from '#game/battle/cards/abyss/AffixCardShowCtrl';
 import type { CardSystem } from '#game/battle/cards/CardSystem';
+import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import type { EnemySystem } from '#game/battle/enemies/EnemySystem';
 import type { CPlayerCtrl } from '#game/battle/hero/CPlayerCtrl';
 import type { CombatWall } from '#game/battle/wall/CombatWall';
@@ -146,6 +147,7 @@ export class Combat {
     for (const slot of BATTLE_SLOTS) Object.assign(Combat, { [slot]: undefined });
     for (const key of [...Combat.prefabKeys, FLOATING_DIGITAL]) PoolSystem.Inst.clearPrefab(key);
     Combat.prefabKeys.clear();
+    FloatingDigitalSystem.Inst.forgetTexts();
     Combat.adWatchCount = 0;
     Combat.phantomMonsterPostion = phantomSpawnPoint();
   }

@@ -31,7 +31,7 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
 
   /** The side of the next number. */
   private _flag = false;
-  private readonly places = new FloatingPlaces();
+  private places = new FloatingPlaces();
   private readonly cueTimes = new Map<string, number>();
 
   /** Shortens a numeric text and drops its minus sign. Any other text is returned unchanged. */
@@ -85,6 +85,11 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     if (!this.showWord || stage.time - last < CUE_GAP) return;
     this.cueTimes.set(word, stage.time);
     this.show(x, y + CUE_RISE, FloatRank.Notice, word, false, color, false);
+  }
+
+  /** Lets go of the last battle's texts. */
+  forgetTexts(): void {
+    this.places = new FloatingPlaces();
   }
 
   private show(
