@@ -6,6 +6,7 @@ import { ActivityStriveRewardItemCmpt } from '#game/events/limit/ActivityStriveR
 import { LimitActivityItemCmpt } from '#game/events/limit/LimitActivityItemCmpt';
 import { activityRankItemCmpt } from '#game/events/races/activityRankItemCmpt';
 import { activityRankMainCmpt } from '#game/events/races/activityRankMainCmpt';
+import { activityRankRewardItemCmpt } from '#game/events/races/activityRankRewardItemCmpt';
 import { limitActivityGiftItemCmpt } from '#game/events/races/limitActivityGiftItemCmpt';
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
 import { limitActivityTaskItemCmpt } from '#game/events/races/limitActivityTaskItemCmpt';
@@ -75,6 +76,11 @@ describe('a race, by taps from the city', () => {
     const rows = all(activityRankItemCmpt, 'activityRankMainUI');
     expect(rows[0].playerName.string).toContain('&lt;size=200&gt;Ann');
     expect(rows[1].playerName.string).toContain(lang.format('Mage'));
+    await player.tap(screen().btn2.node);
+    const tiers = all(activityRankRewardItemCmpt, 'activityRankMainUI').map(
+      ({ rankText }) => rankText.string,
+    );
+    expect([tiers[3], tiers.at(-1)]).toEqual([textByIndex(212, '4 - 10'), textByIndex(212, '201+')]);
     await player.tap('pickBtn', 'ToggleGift');
     expect(player.toasts).toContain(textByIndex(201));
 

@@ -1,5 +1,6 @@
 import { DailyManager } from '#game/activity/DailyManager';
 import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
 import { EventStatus, type RaceRecord } from '#main/net/contracts/calendar';
 import { passesTarget, RaceScope } from '#main/net/contracts/races';
 import {
@@ -87,10 +88,10 @@ export abstract class RaceLists extends DailyManager {
     return !!race && race.finish <= GameTime.Now && GameTime.Now < race.showTime;
   }
 
-  /** The countdown to the finish. */
+  /** The countdown to the finish, in seconds only on the last day. */
   TimeLimitedDJS(...address: RaceAddress): string {
     const left = this.getTimeLimitedFinishTime(...address) - GameTime.Now;
-    return left > 0 ? GameTime.GetResidueTime6(left) : NO_TIME_LEFT;
+    return left > 0 ? GameTime.GetResidueTime4(left, left < DAY) : NO_TIME_LEFT;
   }
 
   checkTimeLimitedTaskData(templateId: Id, cycle: number): boolean {

@@ -19,7 +19,8 @@ import { postOnce } from '#main/net/spendGuard';
 import type { RewardFields } from '#main/player/records';
 
 const REFRESH_SECONDS = 10;
-const LAST_PAID_RANK = 99_999;
+/** Tables give it as the end of a range without one. */
+export const LAST_PAID_RANK = 99_999;
 const UNRANKED: Standings<never> = { rank: 0, score: 0, ranks: [] };
 
 /** Names a robot in the player's language. A player's empty fields fall back on the row's `defier` fields. */

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { LAST_PAID_RANK } from '#game/events/races/TimeLimitActivityMgr';
 import { RankTierRow } from '#game/events/shared/RankTierRow';
 import { textByIndex } from '#main/lang/textByKey';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -12,7 +13,8 @@ export class activityRankRewardItemCmpt extends RankTierRow {
 
   show(): void {
     const { rank_min: from, rank_max: to, reward } = this._params;
-    this.rankText.string = textByIndex(212, from === to ? from : `${from} - ${to}`);
+    const ranks = from === to ? from : to >= LAST_PAID_RANK ? `${from}+` : `${from} - ${to}`;
+    this.rankText.string = textByIndex(212, ranks);
     this.ownMark.active = from <= this.ownRank && this.ownRank <= to;
     this.showTier(from, reward);
   }

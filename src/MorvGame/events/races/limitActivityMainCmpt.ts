@@ -14,6 +14,8 @@ import { RaceScope } from '#main/net/contracts/races';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
+const MOST_ABOVE_PODIUM = 2;
+
 /** The hub of the races: a tab of banners for the local ones, and one for the server-wide ones. */
 export class limitActivityMainCmpt extends UICmpt {
   panel1: Node;
@@ -26,6 +28,8 @@ export class limitActivityMainCmpt extends UICmpt {
   red2: Node;
   btn1: Toggle;
   btn2: Toggle;
+  /** Three banners leave no room for it. */
+  podium: Node;
   /** 0 until the races are shown. */
   private tab = 0;
 
@@ -61,12 +65,15 @@ export class limitActivityMainCmpt extends UICmpt {
     if (toggle && !toggle.isChecked) return;
     this.tab = Number(tab);
     const isLocal = this.tab === RaceScope.local;
-    const races = TimeLimitActivityMgr.Instance.getDataTimeLimit(this.tab);
+    const races = TimeLimitActivityMgr.Instance.getDataTimeLimit(this.tab).filter(
+      ({ start }) => isLocal || start,
+    );
+    this.podium.active = races.length <= MOST_ABOVE_PODIUM;
     this.panel1.active = isLocal;
     this.panel2.active = !isLocal;
     fillCells(
       isLocal ? this.limitList : this.limitKfList,
-      races.filter(({ start }) => isLocal || start),
+      races,
       [isLocal ? this.limitActivityItemPrefab : this.limitActivityKfItemPrefab, limitActivityItemBoxCmpt],
       // A tab's badge depends on the ranks that its rows fetch.
       (row) => row.init(this.showRed, this),

@@ -3,7 +3,7 @@ import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import type { RacerRecord } from '#main/net/contracts/races';
 import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
 
-export const STATE_COLORS = { running: '#09d619', showing: '#e9cf10', closed: '#ffffff' } as const;
+export const STATE_COLORS = { running: '#b9f28d', showing: '#e9cf10', closed: '#ffffff' } as const;
 
 /** A record's texts are ids of table texts, or else finished texts. */
 export const recordText = (text: string): string => TranslateConfigs.GetTranslateString(text) ?? text;

@@ -21,7 +21,7 @@ const CUPS = [
   [-246, 92, 190],
   [246, 66, 170],
 ] as const;
-const GROUND = -262;
+const GROUND = -210;
 const TAB = { tap: 'changePanle', ...HIDDEN } as const;
 
 export default panel(
@@ -32,10 +32,13 @@ export default panel(
       { picture: raceArt('night'), paddingTop: 50 },
       ui.node(
         { name: 'tourney', ...ARENA, edges: { bottom: 0 }, picture: raceArt('arena_tourney') },
-        ...CUPS.flatMap(([x, height, size], i) => [
-          ui.sprite(raceArt(`step${i + 1}`), { x, y: GROUND + height / 2, w: 240, h: height }),
-          ui.sprite(raceArt(`cup${i + 1}`), { x, y: GROUND + height + size * 0.44, ...square(size) }),
-        ]),
+        ui.node(
+          { node: 'podium' },
+          ...CUPS.flatMap(([x, height, size], i) => [
+            ui.sprite(raceArt(`step${i + 1}`), { x, y: GROUND + height / 2, w: 240, h: height }),
+            ui.sprite(raceArt(`cup${i + 1}`), { x, y: GROUND + height + size * 0.44, ...square(size) }),
+          ]),
+        ),
       ),
       ui.node(
         { name: 'top', w: 1000, h: 260 },
