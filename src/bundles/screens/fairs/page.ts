@@ -78,11 +78,19 @@ export const holding = <C>(ui: Ui<C>, itemId: string, count: TextOptions<C>, pla
     ui.text('', { x: 30, ...oneLine(140, 36), ...count }),
   );
 
+/** Shares out the free height between its pieces, which a tall phone has more of. */
+export const evenly = <C>(ui: Ui<C>, edges: { top: number; bottom: number }, ...pieces: Piece[]): Piece =>
+  ui.column(
+    { name: 'pieces', w: 1080, edges: { centerX: 0, ...edges }, grows: false },
+    ui.node({ grow: 1 }),
+    ...pieces.flatMap((piece) => [piece, ui.node({ grow: 1 })]),
+  );
+
 /** A page that shows a list on parchment, below its `header`. */
 export function listPage<C extends Screen>(
   own: Ui<C>,
   list: FieldFor<C, Node>,
-  { columns = 0, header = [] as Piece[] } = {},
+  { columns = 0, header = [] as Piece[], top = 524 } = {},
 ): Piece {
   const padding = { paddingLeft: 50, paddingRight: 50, paddingTop: 36, paddingBottom: 40 };
   return Ui.sharing<Screen, C>(own).column(
@@ -90,7 +98,7 @@ export function listPage<C extends Screen>(
       name: 'page',
       nodeIn: 'panels',
       w: 980,
-      edges: { centerX: 0, top: 524, bottom: 196 },
+      edges: { centerX: 0, top, bottom: 196 },
       grows: false,
       picture: 'kit/panel',
       gapY: 12,

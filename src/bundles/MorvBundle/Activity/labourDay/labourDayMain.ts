@@ -14,6 +14,7 @@ import { times } from '#bundles/scenes/backdrop';
 import { emitter } from '#bundles/scenes/staging';
 import { leprechaunBody, leprechaunHead } from '#bundles/screens/fairs/hosts';
 import {
+  evenly,
   type FairTab,
   fairArt,
   fairPage,
@@ -76,7 +77,7 @@ const banners = (ui: Own): Piece[] =>
 
 const boxTrack = (ui: Own): Piece =>
   ui.node(
-    { name: 'track', y: 434, w: 940, h: 270, picture: art('tray') },
+    { name: 'track', w: 940, h: 270, picture: art('tray') },
     ui.text('', { as: 'titleLabel', x: -436, y: 94, anchor: FROM_LEFT, align: 'left', ...oneLine(640, 32) }),
     ui.bar({ as: 'progress', x: 330, y: 94, w: 210, h: 28 }),
     ui.scroll({
@@ -92,7 +93,7 @@ const boxTrack = (ui: Own): Piece =>
 
 const board = (ui: Own): Piece =>
   ui.node(
-    { name: 'board', y: -192, ...BOARD, picture: art('board') },
+    { name: 'board', ...BOARD, picture: art('board') },
     ui.sprite(art('bulbs0'), { ...BOARD, with: [looping(1.2, { opacity: [255, 255, 70, 70, 255] })] }),
     ui.sprite(art('bulbs1'), { ...BOARD, with: [looping(1.2, { opacity: [70, 70, 255, 255, 70] })] }),
     turningRays(ui, 300, { y: 74, opacity: 150, glow: true }),
@@ -120,20 +121,19 @@ const drawButton = (ui: Own, draws: 1 | 5, x: number): Piece =>
       tap: 'drawLabourDay',
       data: `${draws}`,
       x,
-      y: -832,
+      y: -828,
       w: 400,
-      h: 116,
+      h: 136,
       tone: draws === 1 ? 'green' : 'gold',
     },
-    ui.sprite('', { as: `icon${draws}`, x: -140, y: 6, ...square(72) }),
-    ui.text('', { as: `buyPrice${draws}`, x: 42, y: 6, ...oneLine(280, 42), look: 'title' }),
+    ui.sprite('', { as: `icon${draws}`, x: -84, y: -24, ...square(60) }),
+    ui.text('', { as: `buyPrice${draws}`, y: 1, ...fitted(380, 120, 40), lineHeight: 50, look: 'title' }),
   );
 
 const drawPage = (ui: Own): Piece =>
   ui.node(
     { name: 'page', nodeIn: 'panels', ...WHOLE },
-    ui.node(FROM_TOP, boxTrack(ui)),
-    board(ui),
+    evenly(ui, { top: 505, bottom: 398 }, boxTrack(ui), board(ui)),
     ui.node(
       FROM_BOTTOM,
       holding(ui, Item.treasureKeys, { as: 'item1Num' }, { x: -350, y: -720 }),

@@ -13,6 +13,7 @@ import { times } from '#bundles/scenes/backdrop';
 import { moved } from '#bundles/scenes/staging';
 import { ball, jesterBody, jesterHead } from '#bundles/screens/fairs/hosts';
 import {
+  evenly,
   type FairTab,
   fairArt,
   fairPage,
@@ -23,6 +24,7 @@ import {
   hostProp,
   listPage,
 } from '#bundles/screens/fairs/page';
+import { CARD } from '#bundles/screens/fairs/pictures';
 import { taskIcon } from '#bundles/screens/tasks/page';
 import type { Piece } from '#engine/layout';
 import { YrjMainCmpt } from '#game/events/darkmoon/YrjMainCmpt';
@@ -31,7 +33,10 @@ import { Item } from '#main/player/items/Item';
 type Own = Ui<YrjMainCmpt>;
 
 const TRAY = { w: 920, h: 170, picture: fairArt('darkmoon', 'tray') } as const;
-const TABLE = { columns: 5, rows: 4, stepX: 186, stepY: 222 } as const;
+const TABLE = { columns: 5, rows: 4, gapX: 18 } as const;
+/** Below the awning. */
+const PURSE_Y = 528;
+const LIST = { top: 598 };
 const GRAND_PRIZES = 4;
 const BALLS = ['orange', 'sky', 'green'];
 
@@ -58,33 +63,31 @@ const jester = (ui: Own): Piece =>
 
 const purse = (ui: Own, itemId: string, as: 'item1Num' | 'item2Num', x: number): Piece =>
   ui.tappable(
-    { name: itemId, tap: 'onTapHolding', data: itemId, x, y: 584, ...HOLDING },
+    { name: itemId, tap: 'onTapHolding', data: itemId, x, y: PURSE_Y, ...HOLDING },
     holding(ui, itemId, { as }),
   );
 
 const grandPrizes = (ui: Own): Piece =>
   ui.node(
-    { name: 'grandPrizes', y: 446, ...TRAY },
+    { name: 'grandPrizes', ...TRAY },
     ui.label('darkmoon_grand_prizes', { x: -322, ...fitted(220, 130, 46), wrap: true, look: 'gold' }),
     ...times(GRAND_PRIZES, (i) => ui.use(item, { in: 'bigRewards', x: -116 + i * 158, scale: 0.84 })),
   );
 
-function table(ui: Own): Piece {
-  const { columns, rows, stepX, stepY } = TABLE;
-  const place = (i: number) => ({
-    x: ((i % columns) - (columns - 1) / 2) * stepX,
-    y: ((rows - 1) / 2 - Math.floor(i / columns)) * stepY,
-  });
-  return ui.node(
-    { name: 'table', y: -286 },
-    ...times(columns * rows, (i) => ui.use(card, { name: `card${i + 1}`, in: 'list', ...place(i) })),
+const cardRows = (ui: Own): Piece[] =>
+  times(TABLE.rows, (row) =>
+    ui.row(
+      { name: `row${row + 1}`, h: CARD.h, gapX: TABLE.gapX },
+      ...times(TABLE.columns, (i) =>
+        ui.use(card, { name: `card${row * TABLE.columns + i + 1}`, in: 'list' }),
+      ),
+    ),
   );
-}
 
 /** It stands above the table, where the toasts of a prank would cover the cards. */
 const bonus = (ui: Own): Piece =>
   ui.node(
-    { name: 'bonus', y: 260, ...TRAY },
+    { name: 'bonus', ...TRAY },
     ui.label('darkmoon_bonus', {
       x: -270,
       y: 38,
@@ -153,14 +156,12 @@ export default panel(
       ui.node(FROM_TOP, jester(ui), ...headline(ui, 'khyrj2', 'darkmoon_pitch', 'onTapHelp')),
       ui.node(
         { name: 'page', nodeIn: 'panels', ...WHOLE },
-        ui.node(FROM_TOP, grandPrizes(ui)),
-        table(ui),
-        ui.node(FROM_TOP, bonus(ui)),
+        evenly(ui, { top: 588, bottom: 336 }, grandPrizes(ui), bonus(ui), ...cardRows(ui)),
         ui.node(FROM_BOTTOM, prankButton(ui, 1, -215), prankButton(ui, 5, 215)),
       ),
-      listPage(ui, 'panel2List'),
-      listPage(ui, 'panel3List', { columns: 3 }),
-      listPage(ui, 'panel4List'),
+      listPage(ui, 'panel2List', LIST),
+      listPage(ui, 'panel3List', { ...LIST, columns: 3 }),
+      listPage(ui, 'panel4List', LIST),
       ui.node(FROM_TOP, purse(ui, Item.masks, 'item1Num', -130), purse(ui, Item.wands, 'item2Num', 130)),
     ),
   () => ({ panel2Item: taskItem, panel3Item: shopItem, panel4Item: giftItem }),
