@@ -13,6 +13,8 @@ import type { MonthCardCell } from '#game/recharge/cards/MonthCardCell';
 
 export const MONTH_CARD = { w: 960, h: 740 } as const;
 
+type Perk<C> = LabelOptions<C> & { text: LayoutText };
+
 interface RewardGroup<C> {
   title: LayoutText;
   list: Common<C, Flow>;
@@ -20,11 +22,8 @@ interface RewardGroup<C> {
   x: number;
 }
 
-export interface MonthCardOptions<C> {
-  title: LayoutText;
+export interface MonthCardOptions<C> extends CardHead<C> {
   velvet: Velvet;
-  emblem: Showpiece;
-  perks: readonly (LabelOptions<C> & { text: LayoutText })[];
   rewards: readonly RewardGroup<C>[];
   buy: ButtonOptions<C>;
   price: TextOptions<C>;
@@ -35,25 +34,46 @@ export interface MonthCardOptions<C> {
 const TEXT_LEFT = -100;
 const BUTTON = { w: 340, h: 104, size: 46 } as const;
 
+interface CardHead<C> {
+  title: LayoutText;
+  emblem: Showpiece;
+  perks: readonly Perk<C>[];
+}
+
+/** A month card's emblem, its name and its perks. */
+export function cardHead<C>(ui: Ui<C>, { title, emblem, perks }: CardHead<C>): Piece[] {
+  const leftAligned = { anchor: FROM_LEFT, align: 'left' } as const;
+  return [
+    turningRays(ui, 420, { x: -285, y: 185, opacity: 170 }),
+    ui.sprite(artOf(emblem), { ...EMBLEM, x: -285, y: 190, with: [floats()] }),
+    ui.label(title, {
+      ...oneLine(520, 66),
+      look: 'title',
+      color: '#ffe65e',
+      ...leftAligned,
+      x: TEXT_LEFT,
+      y: 298,
+    }),
+    ...perks.flatMap(({ text, ...perk }, i) => [
+      ui.sprite('kit/check/mark', { ...square(42), x: TEXT_LEFT + 22, y: 222 - 54 * i }),
+      ui.label(text, { ...oneLine(480, 34), ...leftAligned, x: TEXT_LEFT + 58, y: 222 - 54 * i, ...perk }),
+    ]),
+  ];
+}
+
 /** A month card: its emblem and perks, its rewards, and the buttons to claim and to buy. */
 export function monthCard<C extends MonthCardCell>(ui: Ui<C>, options: MonthCardOptions<C>): Piece {
-  const { title, velvet, emblem, perks, rewards, buy, price, daysLeft, ownedMark } = options;
+  const { velvet, rewards, buy, price, daysLeft, ownedMark } = options;
   const shared = Ui.sharing<MonthCardCell, C>(ui);
   const leftAligned = { x: TEXT_LEFT, anchor: FROM_LEFT, align: 'left' } as const;
   const terms = { ...leftAligned, y: 52, w: 540, fontSize: 30 };
   return ui.node(
     { ...MONTH_CARD, picture: artOf(velvet) },
-    turningRays(ui, 420, { x: -285, y: 185, opacity: 170 }),
-    ui.sprite(artOf(emblem), { ...EMBLEM, x: -285, y: 190, with: [floats()] }),
+    ...cardHead(ui, options),
     ui.node(
       { picture: 'kit/button/green', w: 190, h: 64, x: -355, y: 322, angle: 8, ...HIDDEN, ...ownedMark },
       ui.label('card_active', { ...oneLine(160, 30), y: 4 }),
     ),
-    ui.label(title, { ...oneLine(520, 66), look: 'title', color: '#ffe65e', ...leftAligned, y: 298 }),
-    ...perks.flatMap(({ text, ...perk }, i) => [
-      ui.sprite('kit/check/mark', { ...square(42), x: TEXT_LEFT + 22, y: 222 - 54 * i }),
-      ui.label(text, { ...oneLine(480, 34), ...leftAligned, x: TEXT_LEFT + 58, y: 222 - 54 * i, ...perk }),
-    ]),
     shared.rich('', { as: 'shuoming', ...terms, color: '#ffffff' }),
     ui.text('', { ...oneLine(540, 36), ...terms, fontSize: 36, color: '#8dff6a', ...HIDDEN, ...daysLeft }),
     tray(

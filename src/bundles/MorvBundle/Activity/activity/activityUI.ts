@@ -1,4 +1,3 @@
-import { looping } from '#bundles/battle/wall/motion';
 import { frameAt, prefabAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
@@ -6,12 +5,14 @@ import { scrollList } from '#bundles/kit/listPopup';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
 import { tabBar } from '#bundles/kit/tabBar';
 import { fitted, oneLine } from '#bundles/kit/texts';
-import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
 import activityBmGiftItem from '#bundles/MorvBundle/Activity/activity/activityBmGiftItem';
 import activityItem from '#bundles/MorvBundle/Activity/activity/activityItem';
 import sevenDays2SignItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDays2SignItem';
 import sevenDaysTaskRewardItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDaysTaskRewardItem';
+import type { Velvet } from '#bundles/screens/recharge/art';
+import { cardHead } from '#bundles/screens/recharge/monthCard';
+import { artOf } from '#bundles/screens/recharge/pieces';
 import {
   banner,
   bannerArt,
@@ -25,6 +26,7 @@ import { SIGN_LANES } from '#bundles/screens/tasks/rows';
 import type { Piece } from '#engine/layout';
 import { ActivityUICmpt } from '#game/activity/welfare/ActivityUICmpt';
 import { Tab } from '#game/activity/welfare/welfareTabs';
+import { privilegeBonus } from '#main/player/progress/monthCards';
 
 type Own = Ui<ActivityUICmpt>;
 
@@ -66,17 +68,32 @@ const signInPage = (ui: Own): Piece =>
     scrollList(ui, { list: 'list4', gap: 10 }),
   );
 
+const poster = (ui: Own, velvet: Velvet, head: Parameters<typeof cardHead<ActivityUICmpt>>[1]): Piece =>
+  ui.node(
+    { name: 'poster', w: 880, grow: 1, picture: artOf(velvet) },
+    ui.node({ y: -188, scale: 0.94 }, ...cardHead(ui, head)),
+  );
+
 const cardsPage = (ui: Own): Piece =>
   pageOf(
     ui,
-    { node: 'Node8', gapY: 30 },
+    { node: 'Node8', gapY: 20 },
     ui.column({ name: 'cards', node: 'list8', w: 880, gapY: 16 }),
-    ui.node(
-      { name: 'note', w: 880, grow: 1, picture: 'MorvBundle/Tasks/track' },
-      turningRays(ui, 440, { y: 100, opacity: 170 }),
-      ui.sprite(taskIcon('cards'), { y: 100, ...square(280), with: [looping(3, { angle: [-5, 5, -5] })] }),
-      ui.label('welfare_cards_note', { y: -200, ...fitted(780, 170, 38), wrap: true }),
-    ),
+    poster(ui, 'violet', {
+      title: 'card_privilege',
+      emblem: 'privilegeCard',
+      perks: [
+        { text: 'card_dailyGoods' },
+        { text: 'card_stamina', param: String(privilegeBonus.stamina) },
+        { text: 'card_patrol', param: String(privilegeBonus.patrol * 100) },
+      ],
+    }),
+    poster(ui, 'blue', {
+      title: 'card_value',
+      emblem: 'valueCard',
+      perks: [{ text: 'card_speed' }, { text: 'card_sweeps' }, { text: 'card_batch' }],
+    }),
+    ui.label('welfare_cards_note', { ...fitted(860, 84, 30), look: 'ink', wrap: true }),
   );
 
 const packsPage = (ui: Own): Piece =>
