@@ -84,7 +84,9 @@ function word(name: string): Picture | undefined {
   const size = language === 'en' ? 34 : 48;
   const width = Math.round(text.length * size * (language === 'en' ? 0.66 : 1) + 60);
   const fill = tones[entry.tone];
-  const letters: Layer = { text, size, fill: ['#ffffff', shade(fill[0], 0.5)], outline: 6, drop: 2 };
+  const isGold = entry.tone === 'gold' && !entry.stamp;
+  const letterFill = isGold ? fill.slice(0, 2) : ['#ffffff', shade(fill[0], 0.5)];
+  const letters: Layer = { text, size, fill: letterFill, outline: 6, drop: 2 };
   if (!entry.stamp) return { width, height: 80, bleed: 10, layers: [letters] };
   const plate: Layer = { fill, radius: 16, outline: 5, shine: 0.5, lip: 5 };
   return { width, height: 84, bleed: 10, layers: [plate, letters] };

@@ -5,7 +5,7 @@ export interface PaintedWord {
   cn: string;
   en: string;
   tone: Tone;
-  /** Stamps are tilted and framed. */
+  /** Stamps are tilted and framed. Other words of the tone gold are gold themselves, like the titles. */
   stamp?: boolean;
 }
 
@@ -17,7 +17,7 @@ export const words: Readonly<Record<string, PaintedWord>> = {
   z_可补签: { cn: '可补签', en: 'MAKE UP', tone: 'gold', stamp: true },
   z_高级签到奖励: { cn: '高级签到奖励', en: 'PREMIUM REWARDS', tone: 'gold' },
   WishBottle: { cn: '许愿瓶', en: 'WISHES', tone: 'violet' },
-  zhengbazi: { cn: '技能争霸', en: 'CHAMPIONSHIP', tone: 'gold' },
+  zhengbazi: { cn: '争霸活动', en: 'Championship', tone: 'gold' },
   普通宝箱: { cn: '普通宝箱', en: 'COMMON CHEST', tone: 'blue' },
   璀璨宝箱: { cn: '璀璨宝箱', en: 'RADIANT CHEST', tone: 'gold' },
   普通装备: { cn: '普通装备', en: 'COMMON GEAR', tone: 'blue' },

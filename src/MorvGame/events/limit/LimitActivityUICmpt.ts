@@ -17,6 +17,7 @@ import { fillCells } from '#game/shop/RowCell';
 import { serverOfId } from '#game/social/players/openPlayer';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
+import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import type { LimitActivity, LimitPack, LimitTask } from '#main/net/contracts/limitEvents';
 import type { Standings } from '#main/net/contracts/races';
 import type { RankRecord } from '#main/net/contracts/rank';
@@ -53,6 +54,7 @@ export class LimitActivityUICmpt extends UICmpt {
   btn2: Toggle;
   btn3: Toggle;
   activityTime: Label;
+  tabName: TranslateLabel;
   activityDes: Label;
   /** The banner. */
   guanggao: Sprite;
@@ -107,9 +109,11 @@ export class LimitActivityUICmpt extends UICmpt {
     this.Box2.active = this.jinengzhengbazi.node.active = tab === LimitTab.championship;
     this.Box1.active = this.activityDes.node.parent!.active = !this.Box2.active;
     if (tab === LimitTab.challenge) {
+      this.tabName.text = 'limit_tiaozhan';
       this.activityDes.string = lang.format('limit_Challenge');
       this.showRows(limitTimeChallengeAll, limitTimeChallengeConfig, taskWeight);
     } else if (tab === LimitTab.packs) {
+      this.tabName.text = 'tehui_libao';
       this.activityDes.string = lang.format('limit_shop');
       this.showRows(limitTimeShopAll, limitTimeShopConfig, (pack) => Number(isSoldOut(pack)));
     } else if (tab === LimitTab.championship) this.showChampionship();

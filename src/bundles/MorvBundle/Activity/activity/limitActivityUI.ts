@@ -1,7 +1,7 @@
 import { timePill } from '#bundles/kit/eventPage';
 import { panel } from '#bundles/kit/Layout';
 import { scrollList } from '#bundles/kit/listPopup';
-import { HIDDEN, square } from '#bundles/kit/places';
+import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
 import { withChildren } from '#bundles/kit/slots';
 import { fitted, fromLeft, oneLine } from '#bundles/kit/texts';
 import activityStriveRankItem from '#bundles/MorvBundle/Activity/activity/activityStriveRankItem';
@@ -32,15 +32,30 @@ export default panel(
         { name: 'top', ...FRAME },
         ui.sprite('', { as: 'guanggao', ...BANNER }),
         ui.sprite('MorvBundle/Tasks/frame', FRAME),
-        ui.sprite('', { as: 'jinengzhengbazi', x: -190, y: 70, w: 540, h: 150, ...HIDDEN }),
+        ui.sprite('', {
+          as: 'jinengzhengbazi',
+          sizeMode: 'frame',
+          scale: 1.45,
+          x: -492,
+          y: 136,
+          anchor: FROM_LEFT,
+          ...HIDDEN,
+        }),
         ui.node(
           { name: 'description' },
-          ui.label('activityinfo', { ...fromLeft(-448, 520, 60), y: 136, look: 'gold', outlineWidth: 7 }),
+          ui.label('limit_tiaozhan', {
+            as: 'tabName',
+            ...fromLeft(-448, 520, 60),
+            y: 136,
+            look: 'gold',
+            outlineWidth: 7,
+          }),
+          ui.label('activityinfo', { ...fromLeft(-448, 520, 32), y: 70, look: 'gold' }),
           ui.text('', {
             as: 'activityDes',
             x: -200,
-            y: 4,
-            ...fitted(496, 170, 34),
+            y: -20,
+            ...fitted(496, 130, 34),
             align: 'left',
             wrap: true,
           }),
