@@ -209,6 +209,17 @@ describe('the stores', () => {
     ]);
     expect(packs.map(({ red }) => red.active)).toEqual([true, false, false, false]);
     expect(packs[2].limitTime.string).toMatch(new RegExp(`^${textByIndex(269)}3:05:0.$`));
+
+    // The strip of tabs is now too long for the screen, and brings the section's tab into view.
+    const { sorBox, toggleGroupRoot } = shopper.page;
+    const strip: number[] = [];
+    for (const y of [Number.POSITIVE_INFINITY, 0]) {
+      sorBox.scrollToOffset({ y }, 0.3);
+      await shopper.wait(2);
+      strip.push(toggleGroupRoot.getScrollOffset().x);
+    }
+    expect(strip).toEqual([toggleGroupRoot.getMaxScrollOffset().x, 0]);
+    expect(strip[0]).toBeGreaterThan(0);
   });
 });
 

@@ -36,7 +36,7 @@ export abstract class GiftCell<Row> extends RowCell<Row> {
   protected showStock(isSoldOut: boolean, limitText: string): void {
     this.soldout.node.active = isSoldOut;
     this.btn_Buy.active = !isSoldOut;
-    this.limitNum.node.active = !isSoldOut;
+    this.limitNum.node.active = !isSoldOut && !!limitText;
     this.limitNum.string = limitText;
     if (this.zk) this.zk.active = false;
   }

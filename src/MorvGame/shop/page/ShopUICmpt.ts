@@ -226,8 +226,6 @@ export class ShopUICmpt extends UICell {
     // Moved directly, so that the tabs don't follow through the sections on the way.
     this.jump = tween(allList).by(seconds, { y: way }, { easing: 'sineOut' }).start();
     this.selectTab(tab === Tab.RankBoosts ? Tab.Diamonds : tab);
-    if (tab > Tab.Resources) this.toggleGroupRoot.scrollToRight(GLIDE_SECONDS);
-    else this.toggleGroupRoot.scrollToLeft(GLIDE_SECONDS);
   }
 
   /** Selects the last section whose title has reached the top. The list's end counts for its last section. */
@@ -239,8 +237,11 @@ export class ShopUICmpt extends UICell {
     if (reached) this.selectTab(reached[0]);
   }
 
+  /** The strip is a little wider than the screen, so it scrolls to the half with the tab. */
   private selectTab(tab: number): void {
     this.toggleList.children[tab - 1]?.getComponent(Toggle)?.setSilently(true);
+    if (tab > Tab.Resources) this.toggleGroupRoot.scrollToRight(GLIDE_SECONDS);
+    else this.toggleGroupRoot.scrollToLeft(GLIDE_SECONDS);
   }
 
   private withPrefab(path: string, build: (prefab: Prefab) => void): void {

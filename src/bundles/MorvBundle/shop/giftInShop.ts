@@ -49,8 +49,11 @@ export default panel(GiftInShopCmpt, (ui) =>
     ui.tappable(
       { node: 'tabTemplate', picture: 'kit/button/tan', ...TAB, ...HIDDEN },
       ui.sprite('kit/button/gold', { name: 'Checkmark', ...TAB }),
-      ui.text('', { name: 'Label', ...oneLine(200, 36), y: 16 }),
-      ui.text('', { name: 'time', ...oneLine(200, 30), y: -24 }),
+      ui.column(
+        { name: 'texts', ...TAB, y: 4, gapY: -8, grows: false, fromStart: false },
+        ui.text('', { name: 'Label', ...oneLine(200, 36) }),
+        ui.text('', { name: 'time', ...oneLine(200, 30) }),
+      ),
       redPoint(ui, { x: 96, y: 44 }),
     ),
   ),

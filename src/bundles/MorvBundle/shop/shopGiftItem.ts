@@ -1,8 +1,7 @@
 import { frameAt } from '#bundles/kit/art';
 import { panel } from '#bundles/kit/Layout';
 import { oneLine } from '#bundles/kit/texts';
-import { Ui } from '#bundles/kit/Ui';
-import { adAndDiscount, type GiftPlan, giftParts } from '#bundles/screens/shop/giftCells';
+import { adOrGift, type GiftPlan } from '#bundles/screens/shop/giftCells';
 import { GIFT_WINDOW } from '#bundles/screens/shop/pictures';
 import { onCard, shopArt } from '#bundles/screens/shop/pieces';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
@@ -27,8 +26,7 @@ export default panel(
       ROW,
       ui.sprite('kit/panel/row', { as: 'bg', ...ROW }),
       ui.sprite(shopArt('giftWindow'), { ...GIFT_WINDOW, x: -138 }),
-      ...giftParts(Ui.sharing(ui), plan),
-      ...adAndDiscount(ui, plan),
+      ...adOrGift(ui, plan),
     ),
   () => ({ lanstiao: frameAt(shopArt('freeRow')) }),
 );

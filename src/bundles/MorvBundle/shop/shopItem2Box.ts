@@ -19,7 +19,9 @@ import { ShopItem2BoxCmpt } from '#game/shop/boxes/ShopItem2BoxCmpt';
 const { w, h, nicheX } = CELL_VAULT;
 const TEXT_X = 230;
 const BUTTON_Y = -192;
-const BADGE = { x: 138, y: 56 };
+const FREE = { x: -318, y: BUTTON_Y };
+/** All dots of a chest lie on one another at its corner, so that it never has more than one. */
+const BADGE = { x: 34 - w / 2, y: h / 2 - 30 };
 const CAPTION = oneLine(270, 32);
 const PROMISE = { look: 'light', align: 'center', verticalAlign: 'center' } as const;
 
@@ -56,16 +58,16 @@ export default panel(ShopItem2BoxCmpt, (ui) =>
     ui.text('', { as: 'limitNum', ...oneLine(420, 30), x: TEXT_X + 10, y: -70 }),
     ui.button(
       '',
-      { node: 'btn_free', tone: 'green', w: 300, h: 132, x: -318, y: BUTTON_Y, tap: 'onFree' },
+      { node: 'btn_free', tone: 'green', w: 300, h: 132, ...FREE, tap: 'onFree' },
       ui.row(
         { y: 6, h: 70, gapX: 14 },
         adSign(ui, square(64)),
         ui.text('', { as: 'free', look: 'title', fontSize: 50 }),
       ),
-      redPoint(ui, { ...BADGE, active: true }),
+      redPoint(ui, { x: BADGE.x - FREE.x, y: BADGE.y - FREE.y, active: true }),
     ),
     ui.node(
-      { node: 'btnDjs', picture: 'MorvBundle/Boxes/line', w: 300, h: 126, x: -318, y: BUTTON_Y, ...HIDDEN },
+      { node: 'btnDjs', picture: 'MorvBundle/Boxes/line', w: 300, h: 126, ...FREE, ...HIDDEN },
       ui.label('boxFreeIn', { ...oneLine(270, 30), y: 28 }),
       ui.text('', { as: 'djsLabel', look: 'gold', fontSize: 42, bitmap: true, y: -22 }),
     ),
@@ -74,15 +76,15 @@ export default panel(ShopItem2BoxCmpt, (ui) =>
       { node: 'btn_Buy', tone: 'blue', y: BUTTON_Y, tap: 'onUseItem' },
       ui.label('boxOpenOne', CAPTION),
       [{ as: 'icon' }, { as: 'buyPrice' }],
-      redPoint(ui, { node: 'red1', ...BADGE }),
     ),
     drawButton(
       ui,
       { node: 'btn_Buy10', x: 318, y: BUTTON_Y, tap: 'onShowRewardBox' },
       ui.label('boxOpenTen', CAPTION),
       [{ as: 'icon10' }, { as: 'buyPrice10' }],
-      redPoint(ui, { node: 'red10', ...BADGE }),
     ),
+    redPoint(ui, { node: 'red1', ...BADGE }),
+    redPoint(ui, { node: 'red10', ...BADGE }),
     ui.sprite('', { as: 'soldout', sizeMode: 'frame', scale: 1.3, angle: 6, x: 160, y: BUTTON_Y, ...HIDDEN }),
   ),
 );

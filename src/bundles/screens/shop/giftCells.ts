@@ -1,6 +1,6 @@
 import { HIDDEN } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
-import type { Ui } from '#bundles/kit/Ui';
+import { Ui } from '#bundles/kit/Ui';
 import { adButton, countdown, diamondButton, onCard, tag } from '#bundles/screens/shop/pieces';
 import type { Piece, Place } from '#engine/layout';
 import type { GiftCell } from '#game/shop/offers/GiftCell';
@@ -18,19 +18,20 @@ export interface GiftPlan {
   stamp: Place;
   badge: Place;
   discount: Place;
+  /** A band for the limit and the buttons, in which a button without a limit stands in the middle. */
+  foot?: Place;
 }
 
 export const giftCard: GiftPlan = {
   ...onCard,
   goods: { ...onCard.goods, w: 286 },
   discount: { x: 100, y: 130, angle: -10 },
+  foot: onCard.foot,
 };
 
-/** The parts that every gift has on its background. */
-export function giftParts(ui: Ui<Gift>, plan: GiftPlan): Piece[] {
-  return [
-    ui.text('', { as: 'itemName', ...plan.name }),
-    ui.node({ name: 'goods', h: 154, ...plan.goods }, ui.row({ node: 'itemlist', h: 154, gapX: 12 })),
+/** The parts that every gift has on its background. `buttons` may take the place of the price. */
+export function giftParts(ui: Ui<Gift>, plan: GiftPlan, ...buttons: Piece[]): Piece[] {
+  const foot = [
     ui.text('', { as: 'limitNum', ...plan.limit }),
     diamondButton(
       ui,
@@ -38,24 +39,37 @@ export function giftParts(ui: Ui<Gift>, plan: GiftPlan): Piece[] {
       { as: 'buyPrice' },
       { as: 'itemIcon' },
     ),
+    ...buttons,
+  ];
+  return [
+    ui.text('', { as: 'itemName', ...plan.name }),
+    ui.node({ name: 'goods', h: 154, ...plan.goods }, ui.row({ node: 'itemlist', h: 154, gapX: 12 })),
+    ...(plan.foot
+      ? [ui.column({ name: 'foot', grows: false, fromStart: false, ...plan.foot }, ...foot)]
+      : foot),
     ui.sprite('', { as: 'soldout', ...plan.stamp }),
     ui.sprite('kit/badge', { node: 'red', ...plan.badge }),
   ];
 }
 
 /** The parts of a gift that may be an ad or have a discount. */
-export function adAndDiscount(ui: Ui<ShopGiftItemCmpt>, { button, discount }: GiftPlan): Piece[] {
+export function adOrGift(ui: Ui<ShopGiftItemCmpt>, plan: GiftPlan): Piece[] {
+  const { button, discount } = plan;
   return [
-    adButton(
-      ui,
-      { node: 'adBtn', tap: 'onAdPick', ...button, ...HIDDEN },
-      { as: 'free' },
-      { node: 'freeIcon' },
-    ),
-    ui.sprite(
-      'kit/pill',
-      { node: 'limitNode', ...button, h: 70, ...HIDDEN },
-      ...countdown(ui, button.w, { as: 'limitTime' }),
+    ...giftParts(
+      Ui.sharing(ui),
+      plan,
+      adButton(
+        ui,
+        { node: 'adBtn', tap: 'onAdPick', ...button, ...HIDDEN },
+        { as: 'free' },
+        { node: 'freeIcon' },
+      ),
+      ui.sprite(
+        'kit/pill',
+        { node: 'limitNode', ...button, h: 70, ...HIDDEN },
+        ...countdown(ui, button.w, { as: 'limitTime' }),
+      ),
     ),
     tag(ui, { node: 'adv', ...discount }, ui.text('', { as: 'fbValue', ...oneLine(116, 34), y: 2 })),
   ];

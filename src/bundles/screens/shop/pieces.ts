@@ -30,6 +30,8 @@ export const onCard = {
   goods: { y: 42 },
   limit: { ...oneLine(306, 33), look: 'ink', y: -96 },
   button: { w: 268, h: 84, y: -158 },
+  /** The band below the goods. Without a limit the button stands in its middle. */
+  foot: { w: CARD.w, h: 130, y: -136 },
   stamp: { w: 230, h: 84, y: -142, angle: 6, ...HIDDEN },
   badge: { ...square(40), x: 130, y: -120, ...HIDDEN },
 } as const;

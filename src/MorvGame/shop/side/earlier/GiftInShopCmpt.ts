@@ -39,7 +39,7 @@ const Strip = { delay: 0.5, seconds: 0.3 };
 const packOf = ({ _id }: OlderGift) => ShopManager.Instance.getGiftpack(_id);
 const isBought = (gift: OlderGift) => !!(packOf(gift)?.isBuy || packOf(gift)?.isNewBuy);
 const isReached = ({ Condition }: OlderGift) => Condition <= FactoryMgr.Instance.getMaxLevel();
-const labelOf = (tab: Node, name: string) => tab.getChildByName(name)!.getComponent(Label)!;
+const labelOf = (tab: Node, name: string) => tab.getChildByPath(`texts/${name}`)!.getComponent(Label)!;
 
 /** The older panel of in-shop gifts, which sells them for money, with a tab for each. */
 export class GiftInShopCmpt extends UICmpt {
