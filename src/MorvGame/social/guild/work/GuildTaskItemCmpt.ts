@@ -5,6 +5,7 @@ import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { amountOf } from '#game/social/guild/guildRules';
 import { fillRewards } from '#game/social/guild/guildViews';
 import { Core } from '#main/core/Core';
+import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
@@ -21,6 +22,7 @@ export class GuildTaskItemCmpt extends UICmpt {
   declare _params: ConfigRow<'GuildTask'>;
   titleLabel: Label;
   receiveBtn: Node;
+  caption: TranslateLabel;
   itemList: Node;
   /** The claimed mark. */
   draw: Node;
@@ -44,6 +46,7 @@ export class GuildTaskItemCmpt extends UICmpt {
     this.titleLabel.string = `${taskDesc} (${guilds.getDailyCount()}/${taskValue})`;
     this.draw.active = guilds.getTaskPicked(_id);
     this.receiveBtn.active = !this.draw.active;
+    this.caption.text = this.isFinished ? 'Claim' : 'Unfinished';
     this.receiveBtn.getComponent(Sprite)!.grayscale = !this.isFinished;
   }
 
