@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { popup } from '#bundles/kit/popup';
+import { closeHint, popup } from '#bundles/kit/popup';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { CARD, GAP, type Onward, offerCard } from '#bundles/screens/smallEvents/offerCard';
 import { clock } from '#bundles/screens/smallEvents/pieces';
@@ -30,6 +30,6 @@ export default panel(XsthCmpt, (ui) =>
         y: 210 - Math.floor(i / 2) * (CARD.h + GAP.y),
       }),
     ),
-    ui.label('offers_close', { y: -890, ...oneLine(800, 32) }),
+    closeHint(ui, { y: -890 }),
   ),
 );

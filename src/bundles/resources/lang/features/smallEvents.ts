@@ -16,7 +16,6 @@ export const texts = {
 
   offers_title: ['新手礼包优惠发售', 'New Player Special'],
   offers_note: ['购买后可解锁更多优惠项', 'Each pack unlocks the next'],
-  offers_close: ['点击空白处关闭弹窗', 'Tap anywhere to close'],
 
   checkIn_title: ['新人好礼', 'Newbie Gift'],
   checkIn_how: ['观看一段视频，即可领取今日好礼', "Watch a video to receive today's gift"],
