@@ -82,7 +82,8 @@ function word(name: string): Picture | undefined {
   if (!entry) return undefined;
   const text = language === 'en' ? entry.en : entry.cn;
   const size = language === 'en' ? 34 : 48;
-  const width = Math.round(text.length * size * (language === 'en' ? 0.66 : 1) + 60);
+  const letterWidth = language !== 'en' ? 1 : text === text.toUpperCase() ? 0.66 : 0.52;
+  const width = Math.round(text.length * size * letterWidth + 60);
   const fill = tones[entry.tone];
   const isGold = entry.tone === 'gold' && !entry.stamp;
   const letterFill = isGold ? fill.slice(0, 2) : ['#ffffff', shade(fill[0], 0.5)];

@@ -1,18 +1,11 @@
 import { panel } from '#bundles/kit/Layout';
-import { monthCard } from '#bundles/screens/recharge/monthCard';
+import { cardLooks, monthCard } from '#bundles/screens/recharge/monthCard';
 import { ShopCardItem1Cmpt } from '#game/recharge/cards/ShopCardItem1Cmpt';
-import { privilegeBonus } from '#main/player/progress/monthCards';
 
 export default panel(ShopCardItem1Cmpt, (ui) =>
   monthCard(ui, {
-    title: 'card_privilege',
-    velvet: 'violet',
-    emblem: 'privilegeCard',
-    perks: [
-      { text: 'card_noAds', name: 'tq_text', as: 'tq_text' },
-      { text: 'card_stamina', param: String(privilegeBonus.stamina) },
-      { text: 'card_patrol', param: String(privilegeBonus.patrol * 100) },
-    ],
+    ...cardLooks.privilege,
+    perks: [{ text: 'card_noAds', name: 'tq_text', as: 'tq_text' }, ...cardLooks.privilege.perks],
     rewards: [
       { title: 'card_atOnce', list: { node: 'itemList_tq_lj' }, x: -268 },
       { title: 'card_daily', list: { node: 'itemList_tq_mr' }, x: 180 },

@@ -1,13 +1,10 @@
 import { panel } from '#bundles/kit/Layout';
-import { monthCard } from '#bundles/screens/recharge/monthCard';
+import { cardLooks, monthCard } from '#bundles/screens/recharge/monthCard';
 import { ShopCardItem2Cmpt } from '#game/recharge/cards/ShopCardItem2Cmpt';
 
 export default panel(ShopCardItem2Cmpt, (ui) =>
   monthCard(ui, {
-    title: 'card_value',
-    velvet: 'blue',
-    emblem: 'valueCard',
-    perks: [{ text: 'card_speed' }, { text: 'card_sweeps' }, { text: 'card_batch' }],
+    ...cardLooks.value,
     rewards: [{ title: 'card_daily', list: { name: 'itemList', node: 'itemList' }, x: 0 }],
     buy: { node: 'buyBtn1', tap: 'onTapK', data: '1' },
     price: { as: 'm_buyPrice1' },

@@ -10,10 +10,36 @@ import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
 import type { MonthCardCell } from '#game/recharge/cards/MonthCardCell';
+import { privilegeBonus } from '#main/player/progress/monthCards';
 
 export const MONTH_CARD = { w: 960, h: 740 } as const;
 
 type Perk<C> = LabelOptions<C> & { text: LayoutText };
+
+interface CardHead<C> {
+  title: LayoutText;
+  emblem: Showpiece;
+  perks: readonly Perk<C>[];
+}
+
+/** What is the same wherever a card is shown. */
+export const cardLooks = {
+  privilege: {
+    title: 'card_privilege',
+    velvet: 'violet',
+    emblem: 'privilegeCard',
+    perks: [
+      { text: 'card_stamina', param: String(privilegeBonus.stamina) },
+      { text: 'card_patrol', param: String(privilegeBonus.patrol * 100) },
+    ],
+  },
+  value: {
+    title: 'card_value',
+    velvet: 'blue',
+    emblem: 'valueCard',
+    perks: [{ text: 'card_speed' }, { text: 'card_sweeps' }, { text: 'card_batch' }],
+  },
+} as const;
 
 interface RewardGroup<C> {
   title: LayoutText;
@@ -31,32 +57,18 @@ export interface MonthCardOptions<C> extends CardHead<C> {
   ownedMark: Common<C, Component>;
 }
 
-const TEXT_LEFT = -100;
+const TEXT = { x: -100, anchor: FROM_LEFT, align: 'left' } as const;
 const BUTTON = { w: 340, h: 104, size: 46 } as const;
-
-interface CardHead<C> {
-  title: LayoutText;
-  emblem: Showpiece;
-  perks: readonly Perk<C>[];
-}
 
 /** A month card's emblem, its name and its perks. */
 export function cardHead<C>(ui: Ui<C>, { title, emblem, perks }: CardHead<C>): Piece[] {
-  const leftAligned = { anchor: FROM_LEFT, align: 'left' } as const;
   return [
     turningRays(ui, 420, { x: -285, y: 185, opacity: 170 }),
     ui.sprite(artOf(emblem), { ...EMBLEM, x: -285, y: 190, with: [floats()] }),
-    ui.label(title, {
-      ...oneLine(520, 66),
-      look: 'title',
-      color: '#ffe65e',
-      ...leftAligned,
-      x: TEXT_LEFT,
-      y: 298,
-    }),
+    ui.label(title, { ...oneLine(520, 66), look: 'title', color: '#ffe65e', ...TEXT, y: 298 }),
     ...perks.flatMap(({ text, ...perk }, i) => [
-      ui.sprite('kit/check/mark', { ...square(42), x: TEXT_LEFT + 22, y: 222 - 54 * i }),
-      ui.label(text, { ...oneLine(480, 34), ...leftAligned, x: TEXT_LEFT + 58, y: 222 - 54 * i, ...perk }),
+      ui.sprite('kit/check/mark', { ...square(42), x: TEXT.x + 22, y: 222 - 54 * i }),
+      ui.label(text, { ...oneLine(480, 34), ...TEXT, x: TEXT.x + 58, y: 222 - 54 * i, ...perk }),
     ]),
   ];
 }
@@ -65,8 +77,7 @@ export function cardHead<C>(ui: Ui<C>, { title, emblem, perks }: CardHead<C>): P
 export function monthCard<C extends MonthCardCell>(ui: Ui<C>, options: MonthCardOptions<C>): Piece {
   const { velvet, rewards, buy, price, daysLeft, ownedMark } = options;
   const shared = Ui.sharing<MonthCardCell, C>(ui);
-  const leftAligned = { x: TEXT_LEFT, anchor: FROM_LEFT, align: 'left' } as const;
-  const terms = { ...leftAligned, y: 52, w: 540, fontSize: 30 };
+  const terms = { ...TEXT, y: 52, w: 540, fontSize: 30 };
   return ui.node(
     { ...MONTH_CARD, picture: artOf(velvet) },
     ...cardHead(ui, options),

@@ -10,8 +10,7 @@ import activityBmGiftItem from '#bundles/MorvBundle/Activity/activity/activityBm
 import activityItem from '#bundles/MorvBundle/Activity/activity/activityItem';
 import sevenDays2SignItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDays2SignItem';
 import sevenDaysTaskRewardItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDaysTaskRewardItem';
-import type { Velvet } from '#bundles/screens/recharge/art';
-import { cardHead } from '#bundles/screens/recharge/monthCard';
+import { cardHead, cardLooks } from '#bundles/screens/recharge/monthCard';
 import { artOf } from '#bundles/screens/recharge/pieces';
 import {
   banner,
@@ -26,7 +25,6 @@ import { SIGN_LANES } from '#bundles/screens/tasks/rows';
 import type { Piece } from '#engine/layout';
 import { ActivityUICmpt } from '#game/activity/welfare/ActivityUICmpt';
 import { Tab } from '#game/activity/welfare/welfareTabs';
-import { privilegeBonus } from '#main/player/progress/monthCards';
 
 type Own = Ui<ActivityUICmpt>;
 
@@ -68,10 +66,10 @@ const signInPage = (ui: Own): Piece =>
     scrollList(ui, { list: 'list4', gap: 10 }),
   );
 
-const poster = (ui: Own, velvet: Velvet, head: Parameters<typeof cardHead<ActivityUICmpt>>[1]): Piece =>
+const poster = (ui: Own, look: (typeof cardLooks)[keyof typeof cardLooks]): Piece =>
   ui.node(
-    { name: 'poster', w: 880, grow: 1, picture: artOf(velvet) },
-    ui.node({ y: -188, scale: 0.94 }, ...cardHead(ui, head)),
+    { name: 'poster', w: 880, grow: 1, picture: artOf(look.velvet) },
+    ui.node({ y: -188, scale: 0.94 }, ...cardHead(ui, look)),
   );
 
 const cardsPage = (ui: Own): Piece =>
@@ -79,20 +77,8 @@ const cardsPage = (ui: Own): Piece =>
     ui,
     { node: 'Node8', gapY: 20 },
     ui.column({ name: 'cards', node: 'list8', w: 880, gapY: 16 }),
-    poster(ui, 'violet', {
-      title: 'card_privilege',
-      emblem: 'privilegeCard',
-      perks: [
-        { text: 'card_dailyGoods' },
-        { text: 'card_stamina', param: String(privilegeBonus.stamina) },
-        { text: 'card_patrol', param: String(privilegeBonus.patrol * 100) },
-      ],
-    }),
-    poster(ui, 'blue', {
-      title: 'card_value',
-      emblem: 'valueCard',
-      perks: [{ text: 'card_speed' }, { text: 'card_sweeps' }, { text: 'card_batch' }],
-    }),
+    poster(ui, cardLooks.privilege),
+    poster(ui, cardLooks.value),
     ui.label('welfare_cards_note', { ...fitted(860, 84, 30), look: 'ink', wrap: true }),
   );
 

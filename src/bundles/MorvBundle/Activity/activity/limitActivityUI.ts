@@ -35,8 +35,8 @@ export default panel(
         ui.sprite('', {
           as: 'jinengzhengbazi',
           sizeMode: 'frame',
-          scale: 1.45,
-          x: -492,
+          scale: 1.5,
+          x: -496,
           y: 136,
           anchor: FROM_LEFT,
           ...HIDDEN,

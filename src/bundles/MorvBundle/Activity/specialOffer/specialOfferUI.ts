@@ -111,7 +111,8 @@ function fundPage(ui: OffersUi) {
         { tap: 'onClickCost1', ...sale },
         { tap: 'onClickCost2', ...sale },
       ],
-      seal(ui, { x: MEDAL_X, y: -10, scale: 0.82 }, { as: 'fundRebate' }, 'pass_value'),
+      // It stands on the banner, since it tells the worth of the whole fund.
+      seal(ui, { x: 424, y: 510, scale: 0.9 }, { as: 'fundRebate' }, 'pass_value'),
     ),
     ui.scroll({ name: 'fundRows', as: 'fundRows', list: 'fundList', w: LIST_WIDTH, flow: { gapY: 0 } }),
     greyableButton(ui, 'task_claim_all', { as: 'fundClaimAll' }, { ...claim, ...CLAIM_ALL }, claim),
