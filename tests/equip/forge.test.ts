@@ -84,7 +84,7 @@ it('a climb ends at the limit of the piece, until its quality rises', async () =
 
   await page.tap(tab(3));
   const promised = forge().qualitySheet.nextAttack.string;
-  await page.tap('onTapShengpin', tab(1));
+  await page.tap('qualityButton', tab(1));
   expect([forge().levelSheet.attack.string, isShown(find('onTapUpgrade'))]).toEqual([promised, true]);
 });
 
@@ -94,7 +94,7 @@ it("after a lost reply the panel catches up, and an impatient second tap doesn't
   const next = forge().qualitySheet.nextQuality.string;
   page.game.line.lose('equipment_updateQuality', 'reply');
   expectError('network error');
-  await page.tap('onTapShengpin', 'onTapShengpin');
+  await page.tap('qualityButton', 'qualityButton');
   await page.wait(6);
   expect(forge().qualitySheet.quality.string).toBe(next);
   expect(page.game.line.sent('equipment_updateQuality')).toHaveLength(1);
@@ -124,7 +124,7 @@ it('a wash changes nothing until it is kept; a locked special attribute stays an
 
   await page.tap('onTapLock');
   expect(sheet.cost.plainText.split('/')[1]).toBe('30');
-  await page.tap('onTapClean');
+  await page.tap('washButton');
   expect(countOf(page.game.record, Item.shards)).toBe(RICH.EqptShard - 30);
   const rolled = lines(sheet.previewRows);
   expect([lines(sheet.rows), rolled[3]]).toEqual([before, before[3]]);
@@ -137,7 +137,7 @@ it('a wash changes nothing until it is kept; a locked special attribute stays an
   await page.tap('slot1');
   expect(lines(sheet.previewRows)).toEqual([]);
 
-  await page.tap('onTapClean', 'onTapSure');
+  await page.tap('washButton', 'onTapSure');
   expect([lines(sheet.rows), lines(sheet.previewRows)]).toEqual([rolled, []]);
 });
 
@@ -150,10 +150,10 @@ it("a bag piece's card opens the forge for that piece alone, up to the highest q
     },
   });
   await page.tap(page.cellOf(uid), 'washingBtn');
-  expect([tab(1), 'slot1', 'onTapShengpin'].map((name) => isShown(find(name)))).toEqual([false, false, true]);
-  await page.tap('onTapShengpin');
+  expect([tab(1), 'slot1', 'qualityButton'].map((name) => isShown(find(name)))).toEqual([false, false, true]);
+  await page.tap('qualityButton');
   expect(Morv.hEquipSystem.getEquipByUid(uid)!.quality).toBe(7);
-  expect([isShown(forge().qualitySheet.topTip), isShown(find('onTapShengpin'))]).toEqual([true, false]);
+  expect([isShown(forge().qualitySheet.topTip), isShown(find('qualityButton'))]).toEqual([true, false]);
 });
 
 async function openWashing(stones: number, change: { isLock?: 1; plan?: number } = {}): Promise<EquipPage> {

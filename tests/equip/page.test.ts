@@ -41,7 +41,7 @@ it('the next battle starts with the attack that the page shows after wearing, up
     'UIPlayer/BtnUpgrade',
     'equipUpgrade/bg/tabs/tab3',
     'slot4',
-    'onTapShengpin',
+    'qualityButton',
   );
   await page.tap('equipUpgrade/bg/BtnClose');
   attacks.push(page.attack);

@@ -33,12 +33,12 @@ it('every operation of the page, made by taps, leaves the record as the server h
     'raise a slot': () => page.tap('UIPlayer/BtnUpgrade', 'onTapUpgrade'),
     'raise it as far as possible': () => page.tap('upgradeNode/toggle', 'onTapUpgrade'),
     'lock the special attribute': () => page.tap(tab(2), 'onTapLock'),
-    'wash and drop the roll': () => page.tap('onTapClean', 'slot2', 'slot1'),
-    'wash and keep the roll, which splits the stack': () => page.tap('onTapClean', 'onTapSure'),
+    'wash and drop the roll': () => page.tap('washButton', 'slot2', 'slot1'),
+    'wash and keep the roll, which splits the stack': () => page.tap('washButton', 'onTapSure'),
     'raise the quality of a piece worn in all plans': () =>
-      page.tap(tab(3), 'slot2', 'onTapShengpin', CLOSE_FORGE),
+      page.tap(tab(3), 'slot2', 'qualityButton', CLOSE_FORGE),
     'raise the quality of one of a stack': () =>
-      page.tap(page.cellOf(ring), 'washingBtn', 'onTapShengpin', CLOSE_FORGE),
+      page.tap(page.cellOf(ring), 'washingBtn', 'qualityButton', CLOSE_FORGE),
     'raise all slots': () => page.tap('BtnUpgradeAll', 'EquipLevelUpSuccess/bg/CloseBtn'),
     'wash the last copy of an inlaid gem': () => washGem(1),
     'wash a spare copy of an inlaid gem': () => washGem(2),

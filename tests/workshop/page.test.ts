@@ -57,7 +57,7 @@ it('a newcomer unlocks the first building, comes back to a full store and collec
   const page = await openWorkshop([], { level: 7 });
   expect([cells().length, cell().caption.string, hasTabBadge()]).toEqual([1, lang.format('unlock'), true]);
   expect(page.game.record.character.studio.lastPatalTime).toBeDefined();
-  await page.tap(cell().unLockBtn, 'onUnlock');
+  await page.tap(cell().unLockBtn, 'unlockButton');
   expect([owned(Item.diamonds), panel(), hasTabBadge()]).toEqual([450, null, false]);
   await page.tap(cell().collectBtn);
   expect(page.toasts).toEqual([lang.format('myjl')]);
@@ -117,7 +117,7 @@ it('an upgrade ends under the open panel, which then shows the next gate and sto
     '19',
     '10:00',
   ]);
-  await page.tap(find('onUpgrade', panel()!.node));
+  await page.tap(find('upgradeButton', panel()!.node));
   expect([owned(Item.diamonds), isShown(cell().house.scaffold), cell().upSpeedCostLabel.string]).toEqual([
     470,
     true,
@@ -172,7 +172,7 @@ it('after a lost reply the page catches up with what the server did', async () =
   expectError('studio_start_upgrade');
   page.game.line.lose('studio_start_upgrade', 'reply');
   await page.tap(cell().unLockBtn);
-  await page.tap(find('onUpgrade', panel()!.node));
+  await page.tap(find('upgradeButton', panel()!.node));
   await page.game.eventually(() => isShown(cell().upgradeSpeedUpBtn), 60);
   expect(owned(Item.diamonds)).toBe(470);
 });

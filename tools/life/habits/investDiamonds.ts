@@ -11,7 +11,7 @@ export const investDiamonds: Habit = {
     const building = panel?.getComponent(FactoryUpCmpt);
     if (!panel || !building) return false;
     const isLocked = building.state === UpState.Unlock;
-    const button = shown(isLocked ? 'onUnlock' : 'onUpgrade', panel);
+    const button = shown(isLocked ? 'unlockButton' : 'upgradeButton', panel);
     const price = Number((isLocked ? building.unlockComs : building.upgradeComs).string);
     return !!button && ItemManager.Instance.GetItemCount(Item.diamonds) >= price && player.tap(button);
   },

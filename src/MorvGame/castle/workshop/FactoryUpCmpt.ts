@@ -3,8 +3,14 @@ import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import type { Sprite } from '#engine/widgets/Sprite';
-import { countDown, offerSpeedUp, spendDiamonds, stageNeeded } from '#game/castle/workshop/actions';
+import { Sprite } from '#engine/widgets/Sprite';
+import {
+  countDown,
+  hasDiamonds,
+  offerSpeedUp,
+  spendDiamonds,
+  stageNeeded,
+} from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import type { HouseView } from '#game/castle/workshop/HouseView';
 import type { StudioTable } from '#game/castle/workshop/StudioTable';
@@ -46,8 +52,10 @@ export class FactoryUpCmpt extends UICmpt {
   bottomGroup: Node;
   upgradeComs: Label;
   upgradeTime: Label;
+  upgradeButton: Node;
   unlockGroup: Node;
   unlockComs: Label;
+  unlockButton: Node;
   unlockDesc: Label;
   /** The frame around the countdown and the speed-up button. */
   kuangNode: Node;
@@ -76,6 +84,7 @@ export class FactoryUpCmpt extends UICmpt {
     if (left === undefined) return;
     this.upTime.string = GameTime.GetResidueTime4(left);
     this.upSpeedCostLabel.string = `×${data.getUpSpeedCost()}`;
+    greyUnlessPaid(this.upgradeSpeedUpBtn, data.getUpSpeedCost());
   }
 
   show(): void {
@@ -93,8 +102,8 @@ export class FactoryUpCmpt extends UICmpt {
     this.kuangNode.active = state === UpState.Upgrading;
     this.unlockDesc.node.active = state === UpState.Normol || state === UpState.MaxLevel;
     this.unlockDesc.string = state === UpState.MaxLevel ? lang.format('maxLevel') : stageNeeded('tgjs', data);
-    this.unlockComs.string = String(data.getConfig().unlockCost.count);
-    this.upgradeComs.string = String(data.getUpgradeConfig()?.upgradeConsume ?? 0);
+    this.showPrice(this.unlockComs, this.unlockButton, data.getConfig().unlockCost.count);
+    this.showPrice(this.upgradeComs, this.upgradeButton, data.getUpgradeConfig()?.upgradeConsume ?? 0);
     this.upgradeTime.string = GameTime.GetResidueTimeOfHMS(data.getUpgradeConfig()?.upgradeTime, false);
   }
 
@@ -121,6 +130,11 @@ export class FactoryUpCmpt extends UICmpt {
     offerSpeedUp(this.data);
   }
 
+  private showPrice(label: Label, button: Node, diamonds: number): void {
+    label.string = String(diamonds);
+    greyUnlessPaid(button, diamonds);
+  }
+
   private showValues(): void {
     const { id, upId = `${id}01` } = this.data;
     const isGrowing = this.state === UpState.Upgrade || this.state === UpState.Upgrading;
@@ -136,6 +150,10 @@ export class FactoryUpCmpt extends UICmpt {
     if (this.state === UpState.Upgrading && !this.data.upgradeTime) this.house.celebrate();
     this.show();
   }
+}
+
+function greyUnlessPaid(button: Node, diamonds: number): void {
+  button.getComponent(Sprite)!.grayscale = !hasDiamonds(diamonds);
 }
 
 function stateOf(table: StudioTable): UpState {

@@ -29,7 +29,8 @@ export interface PriceColors {
 
 const PRICE_COLORS: PriceColors = { enough: '#00FF00', short: '#FF0000' };
 
-const hasDiamonds = (count: number): boolean => ItemManager.Instance.GetItemCount(Item.diamonds) >= count;
+export const hasDiamonds = (count: number): boolean =>
+  ItemManager.Instance.GetItemCount(Item.diamonds) >= count;
 
 /** Runs `buy` if the player has the diamonds, and otherwise shows where to get them. */
 export function spendDiamonds(count: number, buy: () => void): void {

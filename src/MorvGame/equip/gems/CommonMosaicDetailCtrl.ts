@@ -123,6 +123,7 @@ export class CommonMosaicDetailCtrl {
     view.updateUpgradeRed(
       canRise && (this.form === EInlayForm.Gem ? this.chanLevelUp() : checkEquipmentUpgrade(slot)),
     );
+    view.dimUpgrade(!this.chanLevelUp());
     if (!canRise) return;
     const { coins, material } = nextLevel(piece);
     this.costs[0].setResource(0, { id: Item.coins, num: coins });

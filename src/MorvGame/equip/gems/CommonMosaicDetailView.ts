@@ -155,6 +155,11 @@ export class CommonMosaicDetailView extends BaseView {
     this.upgradeButton.active = visible;
   }
 
+  /** Greys the button while the player can't pay. */
+  dimUpgrade(isDim: boolean): void {
+    this.upgradeButton.getComponent(Sprite)!.grayscale = isDim;
+  }
+
   /** Says why the upgrade button is missing. Gems come later than upgrades, so their look has no such line. */
   showUpgradeLock(text: string): void {
     const line = this.node.getChildByPath('bg/attrNode/Btns/upgradeLock');

@@ -1,7 +1,7 @@
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import type { Sprite } from '#engine/widgets/Sprite';
+import { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { equipIconPath } from '#game/equip/cells/equipRules';
 import { owned, qualityCost } from '#game/equip/upgrade/costs';
@@ -42,6 +42,8 @@ export class EquipBreakthroughCmpt extends UICmpt {
   lab_costRandom: Label;
   breakNode: Node;
   ranDomNode: Node;
+  breakButton: Node;
+  randomButton: Node;
   nextQualityNode: Node;
   private _equipdata: EquipBackpack;
 
@@ -85,6 +87,8 @@ export class EquipBreakthroughCmpt extends UICmpt {
     const held = ItemManager.Instance.GetItemCountString(Item.shards);
     this.lab_costBreakthrough.string = `${held}/${qualityCost(this._equipdata)}`;
     this.lab_costRandom.string = `${held}/${this.rerollCost}`;
+    this.breakButton.getComponent(Sprite)!.grayscale = !this.isCanBreak;
+    this.randomButton.getComponent(Sprite)!.grayscale = !this.isCanRandom;
   }
 
   onTapBreakthrough(): void {

@@ -62,6 +62,8 @@ export class EquipUpgradeCmpt extends UICmpt {
   /** Checked: a tap climbs as many levels as the player can pay for. */
   toggle: Toggle;
   enhanceButton: Node;
+  washButton: Node;
+  qualityButton: Node;
 
   /** The selected slot. */
   choose: number = EquipType.Head;
@@ -143,17 +145,19 @@ export class EquipUpgradeCmpt extends UICmpt {
   private showPanel1(piece: EquipBackpack): void {
     const highest = highestLevel(piece);
     this.levelSheet.show(piece, (this.toggle.isChecked && highest) || nextLevel(piece));
-    this.enhanceButton.getComponent(Sprite)!.grayscale = !highest;
+    greyUnless(!!highest, this.enhanceButton);
   }
 
   private showPanel2(piece: EquipBackpack): void {
     SPlayer.Inst.hEquipments.setEquipCleanedLocal(piece.uid);
     this.washSheet.show(piece, this.beforehandCleaning && rolledPiece(piece, this.beforehandCleaning));
+    greyUnless(owned(Item.shards) >= washCost(piece), this.washButton);
   }
 
   private showPanel3(piece: EquipBackpack): void {
     SPlayer.Inst.hEquipments.setEquipShengpinLocal(piece.uid);
     this.qualitySheet.show(piece);
+    greyUnless(owned(Item.shards) >= qualityCost(piece), this.qualityButton);
   }
 
   /** The record was fetched again, on a new day or after a lost reply. */
@@ -251,6 +255,10 @@ function equipNode(node: Node, slot: number): SingleEquipCtrl {
   ctrl.setViewType(ESlotView.UpgradePanel);
   ctrl.setEquipType(slot);
   return ctrl;
+}
+
+function greyUnless(canPay: boolean, button: Node): void {
+  button.getComponent(Sprite)!.grayscale = !canPay;
 }
 
 /** If the player can't pay for one level, shows where to get what is missing. */

@@ -33,12 +33,12 @@ export default panel(EquipBreakthroughCmpt, (ui) => {
         ui.column(
           { node: 'ranDomNode', w: 340, gapY: 10 },
           price('lab_costRandom'),
-          ui.button('forgeWash', { tap: 'onTapRandom' }),
+          ui.button('forgeWash', { node: 'randomButton', tap: 'onTapRandom' }),
         ),
         ui.column(
           { node: 'breakNode', w: 340, gapY: 10 },
           price('lab_costBreakthrough'),
-          ui.button('breakThrough', { tap: 'onTapBreakthrough', tone: 'green' }),
+          ui.button('breakThrough', { node: 'breakButton', tap: 'onTapBreakthrough', tone: 'green' }),
         ),
       ],
     },

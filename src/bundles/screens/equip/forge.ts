@@ -199,7 +199,7 @@ export const washSheet = (forge: Forge): Piece =>
         shardCost(ui, 'cost'),
         ui.row(
           { y: ACTION.y, gapX: 40 },
-          forge.button('forgeWash', { tap: 'onTapClean', ...ACTION, y: 0 }),
+          forge.button('forgeWash', { node: 'washButton', tap: 'onTapClean', ...ACTION, y: 0 }),
           ui.node(
             { node: 'keepButton', ...ACTION, y: 0 },
             forge.button('forgeKeep', { tap: 'onTapSure', tone: 'green', ...ACTION, y: 0 }),
@@ -264,7 +264,12 @@ export const qualitySheet = (forge: Forge): Piece =>
       ui.node(
         rising,
         shardCost(ui, 'cost'),
-        forge.button('forgeQuality', { tap: 'onTapShengpin', tone: 'violet', ...ACTION }),
+        forge.button('forgeQuality', {
+          node: 'qualityButton',
+          tap: 'onTapShengpin',
+          tone: 'violet',
+          ...ACTION,
+        }),
       ),
       ui.label('该装备已是最高品质', { node: 'topTip', y: -620, w: 820, fontSize: 40 }),
     );

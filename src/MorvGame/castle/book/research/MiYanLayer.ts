@@ -1,4 +1,5 @@
 import { cloneNode } from '#engine/cloneNode';
+import { Sprite } from '#engine/widgets/Sprite';
 import { BookNode } from '#game/castle/book/BookNode';
 import { applySkillLevel } from '#game/castle/book/details/upgradeSkill';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
@@ -70,6 +71,7 @@ export class MiYanLayer extends MBaseView {
   private showCost(): void {
     const { have, need, isAllowed } = researchCost();
     this.setRichTextStr(this.getNode('bg/upgradeNode/RLab'), costMarkup(have, need, isAllowed, 3));
+    this.getNode('bg/upgradeNode/startBtn')!.getComponent(Sprite)!.grayscale = !isAllowed;
   }
 
   private showAdButton(): void {

@@ -40,6 +40,7 @@ export abstract class RuneStepCtrl {
     const { level, view } = this;
     view?.showLevel(level);
     view?.showCost(needOfHave(this.price));
+    view?.dimUpgrade(!canPay(this.price));
     view?.showDescriptions(this.describe(level), level < LAST_STAR ? this.describe(level + 1) : '');
   }
 

@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { Sprite } from '#engine/widgets/Sprite';
 import type { RuneStepCtrl } from '#game/castle/wall/stars/RuneStepCtrl';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -34,6 +35,11 @@ export abstract class RuneStepView extends BaseView {
 
   showCost(price: string): void {
     this.setRichTextStr(this.getNode('bg/moneyNode/money'), price);
+  }
+
+  /** Greys the button while the player can't pay. */
+  dimUpgrade(isDim: boolean): void {
+    this.getNode('bg/BtnStarUp')!.getComponent(Sprite)!.grayscale = isDim;
   }
 
   showDescriptions(now: string, next: string): void {

@@ -86,13 +86,13 @@ export default panel(
             ui.label('consumption', { overflow: 'none', fontSize: 40 }),
             price(ui, DIAMOND, { as: 'upgradeComs', fontSize: 44 }),
           ),
-          ui.button('upgrade', { ...BUTTON, tone: 'green', tap: 'onUpgrade' }),
+          ui.button('upgrade', { node: 'upgradeButton', ...BUTTON, tone: 'green', tap: 'onUpgrade' }),
         ),
         ui.column(
           { node: 'unlockGroup' },
           ui.button(
             '',
-            { ...BUTTON, tap: 'onUnlock', with: [guideAnchor('4001', 4)] },
+            { node: 'unlockButton', ...BUTTON, tap: 'onUnlock', with: [guideAnchor('4001', 4)] },
             ...pricedButton(ui, 'unlock', { as: 'unlockComs' }),
           ),
         ),
