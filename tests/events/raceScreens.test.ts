@@ -76,7 +76,7 @@ describe('a race, by taps from the city', () => {
     const rows = all(activityRankItemCmpt, 'activityRankMainUI');
     expect(rows[0].playerName.string).toContain('&lt;size=200&gt;Ann');
     expect(rows[1].playerName.string).toContain(lang.format('Mage'));
-    await player.tap(screen().btn2.node);
+    await player.tap('ToggleReward');
     const tiers = all(activityRankRewardItemCmpt, 'activityRankMainUI').map(
       ({ rankText }) => rankText.string,
     );
