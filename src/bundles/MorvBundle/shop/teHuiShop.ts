@@ -52,9 +52,9 @@ export default panel(
           align: 'center',
           verticalAlign: 'center',
           x: SIGN_X,
-          y: 30,
+          y: 74,
         }),
-        ui.label('weaponOfferNote', { ...fitted(520, 96, 34), wrap: true, x: SIGN_X, y: -78 }),
+        ui.label('weaponOfferNote', { ...fitted(520, 130, 42), wrap: true, x: SIGN_X, y: -22 }),
       ),
       body: ui.column({ node: 'itemList', w: CARD.w + 24, gapY: 22, paddingTop: 12, paddingBottom: 12 }),
       footer: [

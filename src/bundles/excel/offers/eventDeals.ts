@@ -1,7 +1,8 @@
 import { costs, eventDeal as deal, free, money } from '#bundles/excel/offers/deals';
 import { darkmoonTemplates, EventKind, treasureTemplates } from '#bundles/excel/offers/events';
-import { text } from '#bundles/excel/table';
-import type { Goods } from '#bundles/excel/things/goods';
+import { inDiamonds, valueOf } from '#bundles/excel/offers/worth';
+import { type Text, text } from '#bundles/excel/table';
+import { type Goods, gives } from '#bundles/excel/things/goods';
 import { SKIN_COPIES } from '#main/player/hero/skinConst';
 
 /** Packs sold during the rank rushes. */
@@ -36,37 +37,36 @@ const rushDeals = [EventKind.StageRush, EventKind.PowerRush, EventKind.GemRush].
   ),
 ]);
 
+/** The badges of these two kinds of packs tell what their goods are worth. */
+const researchPack = (id: number, times: number, goods: Goods, yuan: number, name: Text) =>
+  deal(id, 601, times, goods, {
+    ...money(yuan),
+    name,
+    drType: 2,
+    drValue: valueOf(gives(goods), inDiamonds(yuan)),
+  });
+const ticketPack = (id: number, shop: number, times: number, goods: Goods, yuan: number) =>
+  deal(id, shop, times, goods, { ...money(yuan), discount: valueOf(gives(goods), inDiamonds(yuan)) });
+
 const researchDeals = [
   deal(601001, 601, 1, { researchTickets: 1 }, { ...free, name: text('免费研究券', 'Free Ticket') }),
-  deal(
-    601002,
-    601,
-    3,
-    { researchTickets: 5, diamonds: 60 },
-    { ...money(6), name: text('研究小礼包', 'Small Research Pack') },
-  ),
-  deal(
-    601003,
-    601,
-    3,
-    { researchTickets: 20, scrolls: 50 },
-    { ...money(30), name: text('研究礼包', 'Research Pack'), drType: 2, drValue: 300 },
-  ),
-  deal(
+  researchPack(601002, 3, { researchTickets: 5, diamonds: 60 }, 6, text('研究小礼包', 'Small Research Pack')),
+  researchPack(601003, 3, { researchTickets: 20, scrolls: 50 }, 30, text('研究礼包', 'Research Pack')),
+  researchPack(
     601004,
-    601,
     2,
     { researchTickets: 60, scrollChoices: 10 },
-    { ...money(98), name: text('研究大礼包', 'Great Research Pack'), drType: 2, drValue: 400 },
+    98,
+    text('研究大礼包', 'Great Research Pack'),
   ),
 ];
 
 /** The lucky treasure's gift packs, then its crystal exchange. */
 const treasureDeals = [
   deal(6021001, 6021, 1, { treasureKeys: 1 }, free),
-  deal(6021002, 6021, 3, { treasureKeys: 5, diamonds: 60 }, { ...money(6), discount: 200 }),
-  deal(6021003, 6021, 3, { treasureKeys: 20, fineGemKeys: 2 }, { ...money(30), discount: 300 }),
-  deal(6021004, 6021, 2, { treasureKeys: 50, purpleGems: 1 }, { ...money(98), discount: 400 }),
+  ticketPack(6021002, 6021, 3, { treasureKeys: 5, diamonds: 60 }, 6),
+  ticketPack(6021003, 6021, 3, { treasureKeys: 20, fineGemKeys: 2 }, 30),
+  ticketPack(6021004, 6021, 2, { treasureKeys: 50, purpleGems: 1 }, 98),
   ...treasureTemplates.flatMap((templateId, edition) =>
     (
       [
@@ -128,9 +128,9 @@ const waresOfFair: readonly (readonly Ware[])[] = [
 /** The Darkmoon Faire's gift packs, then its wand exchange. */
 const darkmoonDeals = [
   deal(6031001, 6031, 1, { masks: 1 }, free),
-  deal(6031002, 6031, 3, { masks: 5, wands: 10 }, { ...money(6), discount: 200 }),
-  deal(6031003, 6031, 3, { masks: 20, wands: 50 }, { ...money(30), discount: 300 }),
-  deal(6031004, 6031, 2, { masks: 60, wands: 180 }, { ...money(98), discount: 400 }),
+  ticketPack(6031002, 6031, 3, { masks: 5, wands: 10 }, 6),
+  ticketPack(6031003, 6031, 3, { masks: 20, wands: 50 }, 30),
+  ticketPack(6031004, 6031, 2, { masks: 60, wands: 180 }, 98),
   ...darkmoonTemplates.flatMap((templateId, edition) =>
     [...waresOfEveryFair, ...waresOfFair[edition]!].map(([goods, wands, times], i) =>
       deal(6032001 + 100 * edition + i, 6032, times, goods, { ...costs('wands', wands), templateId }),

@@ -1,5 +1,7 @@
 import { researchTemplates } from '#bundles/excel/offers/events';
+import { tenthsOf } from '#bundles/excel/offers/worth';
 import { type ColumnsOf, table } from '#bundles/excel/table';
+import { gives } from '#bundles/excel/things/goods';
 
 const scrolls = (count: number) => [{ replace: 'scroll', count }];
 
@@ -26,7 +28,7 @@ const skillResearchLvRewardTable = table(
       diamondReward: scrolls(paid),
       cost,
       drType: 1,
-      drValue: 5,
+      drValue: tenthsOf(gives({ scrolls: paid }), cost),
     })),
   ),
 );

@@ -1,4 +1,5 @@
 import { price } from '#bundles/excel/offers/prices';
+import { valueOf } from '#bundles/excel/offers/worth';
 import { type ColumnsOf, curve, table, text } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
@@ -7,19 +8,21 @@ const giftInShopTable = table(
   'GiftInShop',
   curve(1, 14, (n) => {
     const level = 5 * n;
+    const diamonds = 20 + 60 * n;
+    const items = gives({
+      scrolls: 10 + 5 * n,
+      drawings: 10 + 5 * n,
+      ...(n % 2 ? { gemKeys: 4 } : { fineGemKeys: 1 }),
+    });
     return {
       _id: n,
       Condition: level,
       title: text(`第${level}关庆典`, `Stage ${level} Celebration`),
       adtext: text('通关好礼，限购一次', 'A gift for coming this far. Once only!'),
-      price: 20 + 60 * n,
+      price: diamonds,
       ...price(n <= 4 ? 6 : 12),
-      RebateRate: 300,
-      items: gives({
-        scrolls: 10 + 5 * n,
-        drawings: 10 + 5 * n,
-        ...(n % 2 ? { gemKeys: 4 } : { fineGemKeys: 1 }),
-      }),
+      RebateRate: valueOf(items, diamonds),
+      items,
     };
   }),
 );

@@ -7,8 +7,6 @@ const weaponGiftTable = table('WeaponGift', [
   {
     _id: 'GS1011',
     ...price(30),
-    discount: 0.5,
-    RebateRate: 600,
     items: [piece(2, 5, 4, 1, 2), piece(2, 5, 4, 3, 5), piece(2, 5, 4, 4, 6)],
   },
 ]);
@@ -17,6 +15,10 @@ export default weaponGiftTable;
 
 declare module '#main/tables/store/Tables' {
   interface Tables {
-    WeaponGift: ColumnsOf<typeof weaponGiftTable>;
+    WeaponGift: ColumnsOf<typeof weaponGiftTable> & {
+      /** The share taken off the price, and the highest rebate in percent. */
+      discount?: number;
+      RebateRate?: number;
+    };
   }
 }

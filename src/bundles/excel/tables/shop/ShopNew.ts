@@ -1,6 +1,7 @@
 import { ad, costs, deal, free, Limit, money, offer } from '#bundles/excel/offers/deals';
 import { eventDeals } from '#bundles/excel/offers/eventDeals';
 import { rankBoosts } from '#bundles/excel/offers/rankBoosts';
+import { inDiamonds, valueOf } from '#bundles/excel/offers/worth';
 import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
 import type { Goods } from '#bundles/excel/things/goods';
 import { gives } from '#bundles/excel/things/goods';
@@ -108,10 +109,14 @@ const skillPacks = skillIds.flatMap((skill) => {
       payReward: [{ id: scrollOf(skill), count: scrolls }, ...gives({ coins: 100 * scrolls })],
       ...more,
     });
+  const value = (scrolls: number, diamonds: number) => ({
+    drType: 2,
+    drValue: valueOf(gives({ scrolls, coins: 100 * scrolls }), diamonds),
+  });
   return [
     pack(1, text(`${cn}入门`, `${en}: First Steps`), 10, ad),
-    pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('diamonds', 240), drType: 2, drValue: 200 }),
-    pack(3, text(`${cn}精通`, `${en}: Mastery`), 300, { ...money(30), drType: 2, drValue: 400 }),
+    pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('diamonds', 240), ...value(60, 240) }),
+    pack(3, text(`${cn}精通`, `${en}: Mastery`), 300, { ...money(30), ...value(300, inDiamonds(30)) }),
   ];
 });
 
@@ -130,7 +135,6 @@ const helpPacks = helps.flatMap(([cn, en, goods], i) =>
     deal(204001 + 10 * i + tier, 204, 1, goods([1, 4, 10][tier]!), {
       name: text(`${cn}礼包${'Ⅰ Ⅱ Ⅲ'.split(' ')[tier]}`, `${en} ${'I II III'.split(' ')[tier]}`),
       coolDown: 7200,
-      discount: 0.3,
       ...money(yuan),
     }),
   ),
