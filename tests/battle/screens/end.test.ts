@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
+import { giftAdvice } from '#game/battle_ui/end/freeHelp';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { PropItemView } from '#game/city/cells/PropItemView';
 import { openWaitingOffer } from '#game/recharge/quietOffers';
@@ -23,6 +24,16 @@ import { expectError } from '#tests/log';
 import { watchToasts } from '#tests/ui/toasts';
 
 const DOUBLE = 'global_watch_ad';
+
+/** A passed level whose boxes are open. */
+const OPENED = {
+  time: 1,
+  passCount: 1,
+  pipeCount: 20,
+  pickReward1: true,
+  pickReward2: true,
+  pickReward3: true,
+};
 
 /** Ends a battle with this much of the wall left, and waits for the end screen to come to rest. */
 async function finish(wallPercent: number, options: FightOptions = {}) {
@@ -73,18 +84,12 @@ describe('the end screen', () => {
   it('shows what the newest three-star level adds to the patrol', async () => {
     await enterCity({ level: 3 });
     systemConfigs.ThreeStar_Pass = 10;
-    const record = {
-      time: 1,
-      passCount: 1,
-      pipeCount: 20,
-      pickReward1: true,
-      pickReward2: true,
-      pickReward3: true,
-    };
     for (const [i, hpRate] of [100, 99, 100].entries())
-      SPlayer.Inst.hPve.updateOneLevel({ ...record, levelId: i + 1, hpRate });
-    expect(patrolIncomeText(100)).toBe('<outline width=3 color=black>120<color=#00ff00>(+10)</color>/h</>');
-    expect(patrolIncomeText(2)).toBe('<outline width=3 color=black>2/h</>');
+      SPlayer.Inst.hPve.updateOneLevel({ ...OPENED, levelId: i + 1, hpRate });
+    expect(patrolIncomeText(100)).toBe(
+      '<outline width=3 color=black>120<color=#00ff00>(+10)</color>/小时</>',
+    );
+    expect(patrolIncomeText(2)).toBe('<outline width=3 color=black>2/小时</>');
   });
 
   it('leads from a defeat to the page that makes the player stronger', async () => {
@@ -102,6 +107,13 @@ describe('the end screen', () => {
     await fight.eventually(() => fight.isInCity);
     await fight.eventually(() => !!findShown('gemstoneScroll'));
     expect(findShown('equipScroll')).toBeUndefined();
+  });
+
+  it('tells a beaten player of chests first, and then of rewards of tasks', async () => {
+    await finish(0);
+    expect(textOf('Advice')).toBe(lang.format('end_claimTasks'));
+    SPlayer.Inst.hPve.updateOneLevel({ ...OPENED, levelId: 6, hpRate: 100, pickReward1: false });
+    expect(giftAdvice()).toBe('end_openChests');
   });
 
   it('offers only a centred OK and advice to a player who has passed just one level', async () => {

@@ -4,6 +4,7 @@ import type { CombatModel } from '#game/battle/CombatModel';
 import { playsVideos } from '#game/battle/shopLink';
 import { AwardListView } from '#game/battle_ui/end/AwardListView';
 import { CombatEndCtrl } from '#game/battle_ui/end/CombatEndCtrl';
+import { giftAdvice } from '#game/battle_ui/end/freeHelp';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { showResultForm } from '#game/battle_ui/end/resultForms';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
@@ -80,9 +81,8 @@ export class CombatEndView extends PathView {
     this.child('BtnSure').active = isVictory;
     this.child('BtnSureF').active = !isVictory;
     this.child('wybq').active = !isVictory && this.child('BtnDoubleFree').active;
-    if (this.child('wybq').active) this.markGrowth();
-    if (this.isCampaign && !this.child('BtnDoubleFree').active)
-      this.write('FailForm/Advice', lang.format('end_upgradeSpells'));
+    if (this.child('wybq').active) this.adviseGrowth();
+    else if (this.isCampaign) this.write('FailForm/Advice', lang.format('end_upgradeSpells'));
     STAR_HEALTH.forEach((needed, i) => {
       this.child(`VictoryForm/Stars/Stars_${i + 1}`).active = wallHealth >= needed;
     });
@@ -168,9 +168,15 @@ export class CombatEndView extends PathView {
     this.child('wybq/Title').active = buttons.some(({ level }) => max_level >= level);
   }
 
-  private markGrowth(): void {
-    for (const [name, canGrow] of Object.entries(GROWTH_CHECKS))
-      this.child(`wybq/Layout/${name}/Up`).active = canGrow();
+  /** Marks the pages that can make the player stronger now. Gifts that wait in the city come first. */
+  private adviseGrowth(): void {
+    const marks = Object.entries(GROWTH_CHECKS).map(([name, canGrow]) => {
+      const mark = this.child(`wybq/Layout/${name}/Up`);
+      mark.active = canGrow();
+      return mark.active && mark.parent!.active;
+    });
+    const advice = giftAdvice() ?? (marks.includes(true) && 'end_followArrows');
+    if (advice) this.write('FailForm/Advice', lang.format(advice));
   }
 
   private showBossRecord(): void {
