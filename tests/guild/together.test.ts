@@ -208,6 +208,7 @@ it('claims a task and then a box that the other member has filled', async () => 
   const box = () => ann.find('boxs').children[0];
   const glows = () => box().getComponent(ann.ItemCmpt)!.effect2!.active;
 
+  expect([button(0), button(2)].map((node) => ann.textsOn(node))).toEqual([['领取'], ['未完成']]);
   await expectToast(ann, button(2), '任务未完成');
   await press(ann, button(0));
   await takeRewards(ann);

@@ -65,8 +65,8 @@ export const numbered = {
   58: ['一键购买', 'Buy All'],
   59: ['元', ''],
   60: [
-    '<outline color=black width=4>已连续签到<color=green>%d</>天</>',
-    '<outline color=black width=4>Current streak: <color=green>%d</> days</>',
+    '<outline color=black width=4>已连续签到<color=#ffd54a>%d</>天</>',
+    '<outline color=black width=4>Current streak: <color=#ffd54a>%d</> days</>',
   ],
   61: ['已购买', 'Purchased'],
   62: ['立即购买', 'Buy Now'],
