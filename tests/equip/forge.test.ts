@@ -176,7 +176,7 @@ it.each([
   ['one stone short', 4, {}, 130],
 ] as const)('a gem that is %s is not washed', async (_, stones, change, reason) => {
   const page = await openWashing(stones, change);
-  expect(textOf('washingBtn/Resource01/Number')).toBe(`5/${stones}`);
+  expect(textOf('washingBtn/Resource01/Number')).toBe(`${stones}/5`);
   await page.tap('WashingUI2/bg/btnNode/washingBtn');
   expect(page.toasts).toContain(textByIndex(reason));
   expect(page.game.line.sent('gem_cleaning')).toEqual([]);

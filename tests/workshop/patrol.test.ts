@@ -76,7 +76,7 @@ it('the patrol earns from the moment its level is passed, and its button shows w
 
 it('the first visit starts the patrol, which earns nothing before its first hour', async () => {
   const player = await onPatrol({});
-  expect([isShown(screen().patrolNode), screen().lab_10002.string]).toEqual([true, '264/h']);
+  expect([isShown(screen().patrolNode), screen().lab_10002.string]).toEqual([true, '264/小时']);
   vi.setSystemTime(Date.now() + 59 * 60_000);
   await player.tap('claimBtn');
   expect([screen().pb.progress, isShown(screen().noEarnNode)]).toEqual([0, true]);

@@ -15,7 +15,7 @@ it('the level pop-up starts from nothing at level 0', async () => {
     '0级',
     '1级',
     '城墙耐久：0\n受到伤害：0%',
-    '9/5',
+    '5/9',
   ]);
 });
 
@@ -33,7 +33,11 @@ it('the skill level screen pays runes, tells the page, and closes at level 5', a
   const page = await openWall({ skills: { 1302: 4 }, items: { wallskillup: 1000 } });
   new WallNewCtrl()._upgradeWallSkill('0', 'wallskill1302');
   await page.wait(0.5);
-  expect(['oldLabel', 'curLabel', 'oldContent'].map(textOf)).toEqual(['4星', '5星', '']);
+  expect(['oldLabel', 'curLabel', 'oldContent'].map(textOf)).toEqual([
+    '4星',
+    '5星',
+    '埋下炸药，踩中后造成5倍攻击的伤害，并留下5秒火海。',
+  ]);
   await page.tap('BtnStarUp');
   expect([serverWall(page).skillList.wallskill1302.level, page.toasts]).toEqual([5, ['城墙技能升到5级']]);
   expect([textOf(find('lvLabel', cell(1302))), isOpen('WallUpgradeLevelUI')]).toEqual(['Lv.5', false]);

@@ -40,7 +40,7 @@ it('a button that flipped for a failed request flips back', async () => {
 it('stars cost runes, and the fifth closes the screen', async () => {
   const page = await openWall({ wall: owning(3), items: { wallskillup: 1640 } });
   await page.tap('skinBtn', 'wallskin1/btnStar');
-  expect(['left/LevelNum', 'right/LevelNum', 'money'].map(textOf)).toEqual(['3星', '4星', '640/1640']);
+  expect(['left/LevelNum', 'right/LevelNum', 'money'].map(textOf)).toEqual(['3星', '4星', '1640/640']);
   await page.tap('BtnStarUp');
   expect([textOf('money'), isShown(find('right/stars/star5/full'))]).toEqual(['1000/1000', true]);
   await page.tap('BtnStarUp');

@@ -1,3 +1,4 @@
+import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 
@@ -11,5 +12,6 @@ export function getPatrolRate(withoutNewest = false): number {
 export function patrolIncomeText(base: number): string {
   const now = Math.floor(base * (1 + getPatrolRate()));
   const gain = now - Math.floor(base * (1 + getPatrolRate(true)));
-  return `<outline width=3 color=black>${now}${gain > 0 ? `<color=#00ff00>(+${gain})</color>` : ''}/h</>`;
+  const income = `${now}${gain > 0 ? `<color=#00ff00>(+${gain})</color>` : ''}`;
+  return `<outline width=3 color=black>${lang.format('perHour', { val: income })}</>`;
 }

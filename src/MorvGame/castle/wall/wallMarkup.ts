@@ -20,10 +20,6 @@ export const haveOfNeed = (price: Price): string =>
     3,
   );
 
-/** Returns "needed/owned" as rich text; the first number is green or red. */
-export const needOfHave = (price: Price): string =>
-  outlined(`${colored(verdict(price), price.need)}/${price.have}`, 3);
-
 /** Fills the placeholders of a skill's description, with the values in green. */
 export function withGreenValues(text: string, values: Record<string, number | undefined>): string {
   const known = Object.entries(values).filter(([, value]) => value !== undefined);

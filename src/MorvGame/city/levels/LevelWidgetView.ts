@@ -43,6 +43,7 @@ export class LevelWidgetView extends Component {
   levelNum: Label;
   chapterName: Label;
   result: Label;
+  passedMark: Node;
   lock: Node;
   boxBar: ProgressBar;
   boxes: Node[] = [];
@@ -96,6 +97,7 @@ export class LevelWidgetView extends Component {
   setDurationAdherence(passed: boolean, value: number): void {
     const text = passed ? victoryText(value) : defeatText(value);
     this.result.string = text;
+    this.passedMark.active = passed;
     this.result.node.parent!.active = !!text;
   }
 

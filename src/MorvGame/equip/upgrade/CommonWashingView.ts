@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
+import { costMarkup } from '#game/city/items/costMarkup';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
@@ -10,6 +11,7 @@ import type { CommonWashingCtrl } from '#game/equip/upgrade/CommonWashingCtrl';
 import { gemRollText, possibleGemTexts } from '#game/equip/upgrade/gemRollTexts';
 import { WashingReel } from '#game/equip/upgrade/WashingReel';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
@@ -92,8 +94,7 @@ export class CommonWashingView extends BaseView {
   }
 
   updateCoin(needed: number, held: number): void {
-    const color = needed > held ? '#ff0000' : '#07FF2A';
-    const text = `<outline color=black width=3><color=${color}>${needed}</color>/${held}</outline>`;
+    const text = costMarkup(Utils.propertyNumberToString(held), needed, held >= needed, 3);
     this.setRichTextStr(this.getNode(`${WASH_BUTTON}/Resource01/Number`), text);
   }
 

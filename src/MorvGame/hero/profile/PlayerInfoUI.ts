@@ -83,10 +83,8 @@ export class PlayerInfoUI extends BaseView {
   }
 
   initExp(current: number, total: number): void {
-    for (const bar of ['identity/Exp', 'status/level/bar']) {
-      fillBar(this.part(bar), current, total);
-      this.setLabelStr(this.part(`${bar}/lab`), `${current}/${total}`);
-    }
+    fillBar(this.part('identity/Exp'), current, total);
+    this.setLabelStr(this.part('identity/Exp/lab'), `${current}/${total}`);
   }
 
   openPersonality(): void {

@@ -61,11 +61,9 @@ export class TitleProgressView extends BaseView {
     this.setLabelStr(this.getNode('titleName'), titleRow(currentTitle())?.titleName ?? '');
     this.setLabelStr(
       this.getNode('level/needed'),
-      level
-        ? textByKey('morv_common_tips_31', level.needed)
-        : textByKey('castle_book_tips_3', SPlayer.Inst.level.value),
+      level ? textByKey('morv_common_tips_31', level.needed) : '',
     );
-    this.setNodeActive(this.getNode('level/met'), !level || isMet(level));
+    this.showCondition('level', SPlayer.Inst.level.value, level);
     this.showCondition('stage', SPlayer.Inst.hGlobal.max_level, stage);
     this.showCondition('power', power, strength);
     this.setNodeActive(this.getNode('UpgradeBtn'), !!conditions);

@@ -55,6 +55,9 @@ export default panel(ItemCmpt, (ui) =>
       ui.text('', { as: 'lab_extra', look: 'light', fontSize: 30, w: 108, y: 2 }),
     ),
     ui.use(receivedMask(ui), { name: 'select', node: 'select' }),
-    ui.sprite('kit/badge', { node: 'red', w: 40, h: 40, x: 68, y: 68, ...HIDDEN }),
+    ui.node(
+      { node: 'red', picture: 'kit/tag', x: 34, y: 64, w: 92, h: 44, ...HIDDEN },
+      ui.label('item_open', { look: 'light', fontSize: 28, w: 84, h: 40, y: 2, wrap: false }),
+    ),
   ),
 );

@@ -1,4 +1,3 @@
-import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { oneLine } from '#bundles/kit/texts';
 import { circleLook, starMarks } from '#bundles/screens/circle/pieces';
@@ -19,6 +18,6 @@ export default panel(CircleCardCmpt, (ui) =>
       { node: 'worn', x: -148, y: 146, w: 136, h: 52 },
       ui.label('circleWorn', { ...oneLine(120, 28), y: 2 }),
     ),
-    redPoint(ui, { node: 'red', x: 210, y: 170 }),
+    ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', node: 'red', x: 196, y: 150, w: 64, h: 64 }),
   ),
 );

@@ -39,7 +39,6 @@ export default bare((ui) =>
       ui.label('gem_pick_socket', {
         name: 'tips',
         ...fitted(600, 44, 32),
-        look: 'gold',
         x: 182,
         y: -384,
         active: false,

@@ -12,7 +12,7 @@ export default panel(EquipBreakthroughCmpt, (ui) => {
   return popup(
     ui,
     {
-      title: 'breakThrough',
+      title: 'forgeQuality',
       close: 'doClose',
       body: [
         ui.sprite(
@@ -33,12 +33,12 @@ export default panel(EquipBreakthroughCmpt, (ui) => {
         ui.column(
           { node: 'ranDomNode', w: 340, gapY: 10 },
           price('lab_costRandom'),
-          ui.button('forgeWash', { node: 'randomButton', tap: 'onTapRandom' }),
+          ui.button('forgeGoWash', { node: 'randomButton', tap: 'onTapRandom', tone: 'blue' }),
         ),
         ui.column(
           { node: 'breakNode', w: 340, gapY: 10 },
           price('lab_costBreakthrough'),
-          ui.button('breakThrough', { node: 'breakButton', tap: 'onTapBreakthrough', tone: 'green' }),
+          ui.button('forgeQuality', { node: 'breakButton', tap: 'onTapBreakthrough', tone: 'green' }),
         ),
       ],
     },

@@ -119,9 +119,9 @@ const door = (ui: BareUi, name: string, icon: string, text: LayoutText = ''): Pi
       grow: 1,
       h: 96,
       size: 36,
-      caption: { w: undefined, edges: { left: 76, right: 8 } },
+      caption: { w: undefined, edges: { left: 68, right: 8 } },
     },
-    ui.sprite(`ui/Profile/${icon}`, { w: 66, h: 66, y: 4, edges: { left: 8 } }),
+    ui.sprite(`ui/Profile/${icon}`, { w: 60, h: 60, y: 4, edges: { left: 8 } }),
   );
 
 export default bare((ui) =>

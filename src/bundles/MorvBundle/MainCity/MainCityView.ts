@@ -139,7 +139,7 @@ function system(ui: Ui<Component>): Piece {
   return ui.node(
     { name: 'System', ...WHOLE },
     ui.column(
-      { name: 'RightBtns', w: 160, gapY: 4, edges: { right: 8, top: 190 } },
+      { name: 'RightBtns', w: 160, gapY: 10, edges: { right: 8, top: 182 } },
       sideButton(ui, 'Sprite/Button/settings', '', { name: 'SettingBtn' }),
       sideButton(ui, 'Sprite/Button/mail', '', { name: 'MailBtn', active: true }),
       sideButton(ui, 'Sprite/Button/notice', '', { name: 'NoticeBtn' }),

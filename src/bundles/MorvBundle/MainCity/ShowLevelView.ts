@@ -29,17 +29,10 @@ export default panel(LevelWidgetView, (ui) =>
       ui.sprite('kit/icon/lock', { y: 110, w: 130, h: 130 }),
       ui.label('level_locked', { look: 'light', fontSize: 34, w: 570, h: 56, ...LINE }),
     ),
-    ui.node(
-      { y: -56, w: 440, h: 62, picture: 'MorvBundle/City/plaque', active: false },
-      ui.text('', {
-        name: 'Level_time_show',
-        as: 'result',
-        look: 'gold',
-        fontSize: 34,
-        w: 390,
-        h: 52,
-        ...LINE,
-      }),
+    ui.row(
+      { y: -56, h: 62, picture: 'kit/pill', gapX: 8, paddingLeft: 26, paddingRight: 32, active: false },
+      ui.sprite('kit/check/mark', { node: 'passedMark', w: 50, h: 50 }),
+      ui.text('', { name: 'Level_time_show', as: 'result', look: 'gold', fontSize: 36, overflow: 'none' }),
     ),
     ui.widget(
       Sprite,

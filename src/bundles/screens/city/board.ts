@@ -82,13 +82,4 @@ export const pictures: Pictures = {
   'City/banner': banner,
   'City/next': () => withIcon(medallion(104, tones.blue), chevron, 60, 1.5),
   'City/medallion': () => medallion(124, ['#6a7ce0', '#3c3c94']),
-  'City/plaque': () => ({
-    width: 440,
-    height: 62,
-    bleed: 10,
-    layers: [
-      { fill: BRASS, radius: 31, outline: 4, drop: 4 },
-      { fill: ['#463a78', '#2a2250'], radius: 26, inset: all(5) },
-    ],
-  }),
 };

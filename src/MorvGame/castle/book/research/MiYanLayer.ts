@@ -9,6 +9,7 @@ import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { getMiYanInfo } from '#main/core/common/CommonFunctionEx';
+import { Utils } from '#main/core/util/Utils';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
@@ -70,7 +71,8 @@ export class MiYanLayer extends MBaseView {
 
   private showCost(): void {
     const { have, need, isAllowed } = researchCost();
-    this.setRichTextStr(this.getNode('bg/upgradeNode/RLab'), costMarkup(have, need, isAllowed, 3));
+    const owned = Utils.propertyNumberToString(have);
+    this.setRichTextStr(this.getNode('bg/upgradeNode/RLab'), costMarkup(owned, need, isAllowed, 3));
     this.getNode('bg/upgradeNode/startBtn')!.getComponent(Sprite)!.grayscale = !isAllowed;
   }
 

@@ -1,4 +1,4 @@
-import { needOfHave } from '#game/castle/wall/wallMarkup';
+import { haveOfNeed } from '#game/castle/wall/wallMarkup';
 import { levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
 import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
@@ -29,7 +29,7 @@ export class WallUpgradeLevelUI extends BaseView {
     this.showSide('cur', next);
     this.setRichTextStr(
       this.getNode('bg/moneyNode/money'),
-      needOfHave(priceIn(Item.wallStones, next.consume)),
+      haveOfNeed(priceIn(Item.wallStones, next.consume)),
     );
   }
 

@@ -1,5 +1,5 @@
 import type { RuneStepView } from '#game/castle/wall/stars/RuneStepView';
-import { needOfHave } from '#game/castle/wall/wallMarkup';
+import { haveOfNeed } from '#game/castle/wall/wallMarkup';
 import { canPay, LAST_STAR, type Price, priceIn } from '#game/castle/wall/wallRules';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
@@ -39,7 +39,7 @@ export abstract class RuneStepCtrl {
   updateData(): void {
     const { level, view } = this;
     view?.showLevel(level);
-    view?.showCost(needOfHave(this.price));
+    view?.showCost(haveOfNeed(this.price));
     view?.dimUpgrade(!canPay(this.price));
     view?.showDescriptions(this.describe(level), level < LAST_STAR ? this.describe(level + 1) : '');
   }

@@ -114,8 +114,8 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   show(): void {
-    this.lab_10002.string = `${hourlyIncome(Item.coins)}/h`;
-    this.lab_20001.string = `${hourlyIncome(Item.exp)}/h`;
+    this.lab_10002.string = lang.format('perHour', { val: hourlyIncome(Item.coins) });
+    this.lab_20001.string = lang.format('perHour', { val: hourlyIncome(Item.exp) });
     this.starBonus.string = `+${Math.round(getPatrolRate() * 100)}%`;
     const extra = extraIncome();
     this.pitch.string = extra ? lang.format('patrol_extra', { val: extra }) : lang.format('patrol_pitch');

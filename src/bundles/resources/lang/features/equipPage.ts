@@ -25,6 +25,7 @@ export const texts = {
   forgeTitle: ['装备强化', 'Forge'],
   forgeEnhance: ['强化', 'Enhance'],
   forgeWash: ['洗练', 'Refine'],
+  forgeGoWash: ['前往洗练', 'Go to Refine'],
   forgeQuality: ['升品', 'Quality Up'],
   forgeAllLevels: ['一键升到最高', 'Raise as far as I can afford'],
   forgeBonus: ['当前加成', 'Bonus now'],

@@ -2,7 +2,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** Progression: castle, workshop, gear, heroes, fashions, glyphs. */
 export const texts = {
-  dqsx: ['当前属性', 'Current Attributes'],
+  dqsx: ['详情', 'Details'],
   myjl: ['没有奖励可领取', 'No rewards available to claim.'],
   myklq: ['没有奖励可领取', 'No rewards available to claim.'],
   CostUpgradtionFront: ['是否花费', 'Spend'],
@@ -33,6 +33,9 @@ export const texts = {
   monsterType3: ['坦克', 'Tank'],
   monsterType4: ['高速', 'Fast'],
   monsterType5: ['普通', 'Normal'],
+  monsterElite: ['精英', 'Elite'],
+  monsterBoss: ['首领', 'Boss'],
+  monsterChest: ['宝箱', 'Treasure'],
   mjlabel: [
     '\n<outline color=black width=3>单局选择<u><color={color}><on click=onClicked>{typenname}：{skillname}</on></color></u>{val}次</outline>',
     '\n<outline color=black width=3>Pick <u><color={color}><on click=onClicked>{skillname}</on></color></u> {val|once|# times} in a battle</outline>',
@@ -47,8 +50,8 @@ export const texts = {
   yishengxiao: ['（已生效）', ' (Active)'],
   weijiesuo: ['（未解锁）', ' (Locked)'],
   'totalBonus:': ['总加成：{val}', 'Total Bonus: {val}'],
-  equip: ['装备', 'Equipment'],
-  skin: ['皮肤', 'Skin'],
+  equip: ['装备', 'Gear'],
+  skin: ['皮肤', 'Outfit'],
   Skill: ['技能', 'Skill'],
   skillDesc: ['技能描述', 'Description'],
   skinNoSkillTips: ['解锁角色皮肤后，可在此页面装配技能。', 'Unlock an outfit, then equip its skill here.'],

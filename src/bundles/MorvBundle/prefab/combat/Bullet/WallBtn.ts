@@ -1,3 +1,4 @@
+import { hudArt } from '#bundles/battle/hud/pieces';
 import { looping, once } from '#bundles/battle/wall/motion';
 import { panel } from '#bundles/kit/Layout';
 import { part } from '#bundles/kit/Ui';
@@ -9,6 +10,7 @@ const SIZE = { w: 108, h: 108 };
 export default panel(WallBtnCmpt, (ui) =>
   ui.node(
     SIZE,
+    ui.sprite(hudArt('tray'), { w: 124, h: 128 }),
     ui.node(
       { node: 'hx', active: false },
       ui.sprite('kit/glow', {
