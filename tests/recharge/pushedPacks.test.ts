@@ -123,12 +123,12 @@ it('flies the pop-up to the entry button, whose screen follows the live pushes',
   await buyer.tap('tslb/bg/BtnClose');
 
   await buyer.open(UIe.Prefab.tslbUI);
-  expect([tabs(), pushes.hasRedPoint()]).toEqual([['技能礼包Ⅰ', '宝石洗炼礼包Ⅰ'], false]);
+  expect([tabs(), pushes.hasRedPoint()]).toEqual([['技能礼包Ⅰ', '宝石洗练礼包Ⅰ'], false]);
   expect(textOf('title2')).toMatch(/\(58:\d\d\)$/);
   await buyer.tap('button2', 'button2', 'tslbUI/bg/btn_buy');
   await buyer.pay();
   expect([tabs()[1], find('button2/Checkmark').active, textOf('tslbUI/bg/btn_buy')]).toEqual([
-    '宝石洗炼礼包Ⅱ',
+    '宝石洗练礼包Ⅱ',
     true,
     giftCards(30),
   ]);
@@ -140,7 +140,7 @@ it('flies the pop-up to the entry button, whose screen follows the live pushes',
     });
   buyer.skip(HOUR);
   await buyer.wait(1.5);
-  expect(tabs()).toEqual(['宝石洗炼礼包Ⅱ']);
+  expect(tabs()).toEqual(['宝石洗练礼包Ⅱ']);
   buyer.skip(HOUR);
   await buyer.wait(2);
   expect(isOpen('tslbUI')).toBe(false);

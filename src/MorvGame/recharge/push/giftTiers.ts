@@ -18,8 +18,8 @@ const PUSHED_PACKS = 204;
 
 /** A gift belongs to the activity of the first keyword that its name contains, in either language. */
 const keywords = [
-  [/宝石洗炼|Gem Refining/, SmartGiftPushType.GemWash],
-  [/装备突破|Breakthrough/, SmartGiftPushType.EquipBreakthrough],
+  [/宝石洗[练炼]|Gem Refining/, SmartGiftPushType.GemWash],
+  [/装备突破|装备升品|Breakthrough|Quality Up/, SmartGiftPushType.EquipBreakthrough],
   [/法阵|Circle/, SmartGiftPushType.Formation],
   [/技能|Skill|Spell/, SmartGiftPushType.Skill],
   [/装备强化|Gear/, SmartGiftPushType.Equip],

@@ -126,7 +126,7 @@ export const affixRules: readonly AffixRule[] = [
   },
   {
     name: text('分裂', 'Splitting'),
-    about: text('死亡后分裂成{count}个小水团', 'Splits into droplets (x{count}) when it dies'),
+    about: text('死亡后分裂成{count}个小水团', 'Splits into droplets (×{count}) when it dies'),
     icon: 'splitting',
     grades: grades({ id: 2001, monster: 301 }, 'count', 1, 2, 3),
   },

@@ -3,17 +3,17 @@ import type { Text } from '#bundles/excel/table';
 import { text } from '#bundles/excel/table';
 import { type Goods, gives } from '#bundles/excel/things/goods';
 
-const packs: readonly (readonly [yuan: number, goods: Goods, cn: string, en: string])[] = [
-  [6, { diamonds: 60, scrolls: 20 }, '小礼包', 'Small Pack'],
-  [30, { diamonds: 300, fineGemKeys: 3 }, '礼包', 'Pack'],
-  [98, { diamonds: 980, purpleGems: 2, wallRunes: 20 }, '大礼包', 'Great Pack'],
+const packs: readonly (readonly [yuan: number, goods: Goods, cn: string, size: string])[] = [
+  [6, { diamonds: 60, scrolls: 20 }, '小礼包', 'Small'],
+  [30, { diamonds: 300, fineGemKeys: 3 }, '礼包', ''],
+  [98, { diamonds: 980, purpleGems: 2, wallRunes: 20 }, '大礼包', 'Great'],
 ];
 
 /** The packs of a holiday event. Each event has its own table. */
 export const seasonPacks = (prefix: string, { cn, en }: Text) =>
-  packs.map(([yuan, goods, name, enName], i) => ({
+  packs.map(([yuan, goods, name, size], i) => ({
     _id: `${prefix}${1001 + i}`,
-    name: text(cn + name, `${en} ${enName}`),
+    name: text(cn + name, `${size} ${en} Pack`.trimStart()),
     items: gives(goods),
     times: 3,
     ...price(yuan),

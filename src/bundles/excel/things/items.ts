@@ -115,7 +115,7 @@ const currencies = [
 const materials = [
   item(
     '60001',
-    ['洗炼石', 'Refining Stone'],
+    ['洗练石', 'Refining Stone'],
     ['把宝石洗成同部位的另一种。', 'Turns a gem into another one for the same slot.'],
     Prop,
     4,
@@ -124,7 +124,7 @@ const materials = [
     'EqptShard',
     ['装备碎片', 'Gear Shard'],
     [
-      '分解装备获得，用于装备突破和洗炼。',
+      '分解装备获得，用于装备升品和洗练。',
       'From dismantled gear. Raises the quality of other gear and refines it.',
     ],
     Prop,
@@ -134,7 +134,7 @@ const materials = [
   item(
     'wallskillup',
     ['城墙符文', 'Wall Rune'],
-    ['城墙突破和外观升星时使用。', 'Adds stars to the wall and its skins.'],
+    ['城墙和城墙皮肤升星时使用。', 'Adds stars to the wall and its skins.'],
     Prop,
     5,
   ),
@@ -260,8 +260,8 @@ const signs = [
   ),
   item(
     'SkinBox2',
-    ['外观自选', 'Outfit of Choice'],
-    ['任选一种外观。', 'An outfit of your choice.'],
+    ['皮肤自选', 'Outfit of Choice'],
+    ['任选一款皮肤。', 'An outfit of your choice.'],
     Prop,
     6,
     hidden,
@@ -444,8 +444,8 @@ const boxes = [
   ),
   item(
     '60002',
-    ['洗炼石袋', 'Bag of Refining Stones'],
-    ['内含3颗洗炼石。', 'Holds three refining stones.'],
+    ['洗练石袋', 'Bag of Refining Stones'],
+    ['内含3颗洗练石。', 'Holds three refining stones.'],
     Box,
     5,
     {
@@ -485,7 +485,7 @@ const wallSkinItems = wallSkins.rows.map(({ wallItem, name, quality }) => {
   return item(
     String(wallItem),
     [cn, en],
-    ['解锁城墙外观。', 'Unlocks a skin for the wall.'],
+    ['解锁城墙皮肤。', 'Unlocks a skin for the wall.'],
     Prop,
     Number(quality),
     { rare: true },

@@ -34,7 +34,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('爆炸桶', 'Blast Charge'),
     about: text(
       '埋下炸药，踩中后造成{val6}倍攻击的伤害，并留下{val4}秒火海。',
-      'A buried charge deals {val6}x your attack and leaves fire burning for {val4}s.',
+      'A buried charge deals {val6}x your attack and leaves fire burning for {val4} s.',
     ),
     hasButton: true,
     quality: 3,
@@ -48,7 +48,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('寒冰陷阱', 'Ice Trap'),
     about: text(
       '踩中后结冰{val4}秒，使敌人减速{val5}%。',
-      'Spreads ice underfoot that slows enemies by {val5}% for {val4}s.',
+      'Spreads ice underfoot that slows enemies by {val5}% for {val4} s.',
     ),
     hasButton: true,
     quality: 3,
@@ -76,7 +76,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('嘲讽旗帜', 'Taunting Flag'),
     about: text(
       '插下旗帜，{val1}秒内吸引附近的敌人。',
-      'Plants a flag that lures nearby enemies for {val1}s.',
+      'Plants a flag that lures nearby enemies for {val1} s.',
     ),
     hasButton: true,
     quality: 4,
@@ -93,7 +93,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('传送门', 'Trick Door'),
     about: text(
       '{val1}秒内把走进门的敌人送回{val2}步外。',
-      'For {val1}s, enemies that enter are sent {val2} steps back.',
+      'For {val1} s, enemies that enter are sent {val2} steps back.',
     ),
     hasButton: true,
     quality: 5,
@@ -156,7 +156,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('地雷阵', 'Minefield'),
     about: text(
       '每{cooldown}秒在战场上埋下一排地雷，每颗造成{val1}倍攻击的伤害。',
-      'Lays a row of mines across the field every {cooldown}s. Each deals {val1}x your attack.',
+      'Lays a row of mines across the field every {cooldown} s. Each deals {val1}x your attack.',
     ),
     hasButton: false,
     quality: 4,
@@ -177,7 +177,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('奥术扫射', 'Arcane Sweep'),
     about: text(
       '敌人抵达城墙后，每{cooldown}秒射出{val1}道扫射激光。',
-      'Sweeps enemies at the wall with a ray (x{val1}) every {cooldown}s.',
+      'Sweeps enemies at the wall with a ray (×{val1}) every {cooldown} s.',
     ),
     hasButton: false,
     quality: 6,
@@ -194,7 +194,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('攻城战车', 'Siege Tanks'),
     about: text(
       '敌人抵达城墙时冲出{val1}辆燃烧的战车。',
-      'Sends out a burning tank (x{val1}) when enemies reach the wall.',
+      'Sends out a burning tank (×{val1}) when enemies reach the wall.',
     ),
     hasButton: false,
     quality: 3,
@@ -207,7 +207,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('霜剑', 'Frost Swords'),
     about: text(
       '敌人抵达城墙时升起一排霜剑，将其击退。冷却{cooldown}秒。',
-      'A row of frozen swords throws enemies back from the wall, every {cooldown}s.',
+      'A row of frozen swords throws enemies back from the wall, every {cooldown} s.',
     ),
     hasButton: false,
     quality: 4,
@@ -236,7 +236,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('磁铁炸弹', 'Iron Bombs'),
     about: text(
       '敌人抵达城墙时投下{val5}枚炸弹，眩晕{val1}秒。',
-      '{val5} bombs drop on enemies at the wall and stun for {val1}s.',
+      '{val5} bombs drop on enemies at the wall and stun for {val1} s.',
     ),
     hasButton: false,
     quality: 5,
@@ -249,7 +249,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('守城飓风', 'Guardian Wind'),
     about: text(
       '敌人抵达城墙后，每{cooldown}秒刮起{val1}排旋风。',
-      'Sends a row of whirlwinds (x{val1}) at enemies at the wall every {cooldown}s.',
+      'Sends a row of whirlwinds (×{val1}) at enemies at the wall every {cooldown} s.',
     ),
     hasButton: false,
     quality: 6,

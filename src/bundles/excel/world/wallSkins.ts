@@ -39,7 +39,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
       about: (percent) =>
         text(
           `{val1}道射线扫射攻城的敌人，使其{val3}秒内受伤+${percent}%，每{cd}秒一次。`,
-          `Rays (x{val1}) sweep attackers, who take ${percent}% more damage for {val3}s, every {cd}s.`,
+          `Rays (×{val1}) sweep attackers, who take ${percent}% more damage for {val3} s, every {cd} s.`,
         ),
       debuff: 408,
       strength: [20, 40],
@@ -57,7 +57,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
       about: () =>
         text(
           '{val1}排战车碾过攻城的敌人，使其燃烧{val3}秒，每{cd}秒一次。',
-          'Rows of tanks (x{val1}) set attackers on fire for {val3}s, every {cd}s.',
+          'Rows of tanks (×{val1}) set attackers on fire for {val3} s, every {cd} s.',
         ),
       debuff: 401,
       seconds: [3, 5],
@@ -74,7 +74,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
       about: () =>
         text(
           '{val1}排冰剑击退攻城的敌人，每{cd}秒一次。',
-          'Rows of swords (x{val1}) throw attackers back, every {cd}s.',
+          'Rows of swords (×{val1}) throw attackers back, every {cd} s.',
         ),
       debuff: 402,
       strength: [6, 10],
@@ -91,7 +91,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
       about: () =>
         text(
           '{val1}张电网麻痹攻城的敌人{val3}秒，每{cd}秒一次。',
-          'Nets (x{val1}) paralyze attackers for {val3}s, every {cd}s.',
+          'Nets (×{val1}) paralyze attackers for {val3} s, every {cd} s.',
         ),
       debuff: 405,
       seconds: [1, 2],
@@ -108,7 +108,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
       about: () =>
         text(
           '{val1}枚炸弹眩晕攻城的敌人{val3}秒，每{cd}秒一次。',
-          'Bombs (x{val1}) stun attackers for {val3}s, every {cd}s.',
+          'Bombs (×{val1}) stun attackers for {val3} s, every {cd} s.',
         ),
       debuff: 407,
       seconds: [1, 2],
@@ -125,7 +125,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
       about: (percent) =>
         text(
           `{val1}排旋风使攻城的敌人{val3}秒内攻击-${percent}%，每{cd}秒一次。`,
-          `Rows of whirlwinds (x{val1}) make attackers ${percent}% weaker for {val3}s, every {cd}s.`,
+          `Rows of whirlwinds (×{val1}) make attackers ${percent}% weaker for {val3} s, every {cd} s.`,
         ),
       debuff: 332,
       strength: [20, 40],

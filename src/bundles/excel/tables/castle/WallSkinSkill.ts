@@ -14,7 +14,7 @@ const wallSkinSkillTable = table(
         stars,
         skillDesc: text(
           `${cn}\n城墙血量+${health}，使用时防御+${defence}%`,
-          `${en}\nHealth +${health}. Worn: defense +${defence}%`,
+          `${en}\nHealth +${health}. In use: defense +${defence}%`,
         ),
         dmgType: 0,
         dmgVal: atStar(damage, stars),

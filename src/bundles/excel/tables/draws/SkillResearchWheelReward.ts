@@ -10,7 +10,7 @@ const slots = [
   { weight: 2000, reward: scrolls(3), showName: text('研究卷轴', 'Research scrolls') },
   { weight: 1800, reward: gives({ drawings: 10 }), showName: text('图纸', 'Drawings') },
   { weight: 1200, reward: scrolls(8), showName: text('研究卷轴', 'Research scrolls') },
-  { weight: 1000, reward: gives({ washing: 10 }), showName: text('洗炼石', 'Refining stones') },
+  { weight: 1000, reward: gives({ washing: 10 }), showName: text('洗练石', 'Refining stones') },
   { weight: 700, reward: scrolls(15), showName: text('研究卷轴', 'Research scrolls') },
   { weight: 500, reward: gives({ fineGemKeys: 1 }), showName: text('璀璨宝石钥匙', 'Radiant Gem Key') },
   { weight: 200, reward: scrolls(40), showName: text('研究卷轴', 'Research scrolls'), pity: 1 },

@@ -18,7 +18,7 @@ const heroSkillTable = table('HeroSkill', [
     _id: '3_6',
     parameter1: 80,
     skillName: text('祝福', 'Blessing'),
-    skillDesc: text('祭司的攻击+8%', 'Priests gain 8% attack'),
+    skillDesc: text('牧师的攻击+8%', 'Priests gain 8% attack'),
   },
   {
     _id: '4_6',

@@ -14,7 +14,7 @@ const skinSkillTable = table('SkinSkill', [
   {
     _id: '1001',
     name: text('战意高涨', 'Battle Fervor'),
-    desc: text('{Y}秒内伤害提高{X}%，冷却{cd}秒', 'Damage +{X}% for {Y}s. Cooldown {cd}s'),
+    desc: text('{Y}秒内伤害提高{X}%，冷却{cd}秒', 'Damage +{X}% for {Y} s. Cooldown {cd} s'),
     icon: 'skill_1001',
     ...byStar([
       [30, 8],
@@ -30,7 +30,7 @@ const skinSkillTable = table('SkinSkill', [
     name: text('生命汲取', 'Siphon'),
     desc: text(
       '{Y}秒内每击杀一个敌人，城墙恢复{X}点生命，冷却{cd}秒',
-      'For {Y}s, each kill heals the wall by {X}. Cooldown {cd}s',
+      'For {Y} s, each kill heals the wall by {X}. Cooldown {cd} s',
     ),
     icon: 'skill_1002',
     ...byStar([
@@ -47,7 +47,7 @@ const skinSkillTable = table('SkinSkill', [
     name: text('战车冲锋', 'Tank Charge'),
     desc: text(
       '十辆战车碾过战场，造成{X}%伤害并击退{Y}步，冷却{cd}秒',
-      'Ten tanks deal {X}% damage and knock foes {Y} steps back. Cooldown {cd}s',
+      'Ten tanks deal {X}% damage and knock foes {Y} steps back. Cooldown {cd} s',
     ),
     icon: 'skill_1003',
     ...byStar([
@@ -64,7 +64,7 @@ const skinSkillTable = table('SkinSkill', [
     name: text('天降陨星', 'Falling Star'),
     desc: text(
       '巨大的陨星砸向战场，造成{X}%伤害，冷却{cd}秒',
-      'A huge star falls on the field for {X}% damage. Cooldown {cd}s',
+      'A huge star falls on the field for {X}% damage. Cooldown {cd} s',
     ),
     icon: 'skill_1004',
     ...byStar([

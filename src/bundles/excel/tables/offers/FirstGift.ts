@@ -31,7 +31,7 @@ const firstGiftTable = table('FirstGift', [
   {
     _id: 1003,
     title: text('守护礼', 'Gift of the Guard'),
-    adtext: text('自选雕纹，再送稀有外观', 'A glyph of your choice, and a rare outfit too'),
+    adtext: text('自选雕纹，再送稀有皮肤', 'A glyph of your choice, and a rare outfit too'),
     openLevel: 8,
     items1: [1, 2, 3].map((glyph) => ({ id: glyphCore(glyph, 4), count: 15 })),
     items2: gives({ diamonds: 600, fineGemKeys: 5, wallRunes: 20 }),

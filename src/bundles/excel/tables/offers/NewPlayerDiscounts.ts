@@ -16,7 +16,7 @@ const newPlayerDiscountsTable = table(
   'NewPlayerDiscounts',
   chain.map(([yuan, items], i) => ({
     _id: i + 1,
-    name: text(`新手特惠${i + 1}`, `Newcomer Offer ${i + 1}`),
+    name: text(`新手特惠${i + 1}`, `New Player Special ${i + 1}`),
     items,
     ...(yuan === 0 ? { amountInYuan: 0, amountInCents: 0, cost: text('免费', 'Free') } : price(yuan)),
   })),

@@ -44,7 +44,7 @@ const places: readonly Place[] = [
   place(15, '每日体力', 'Daily Energy', 2, { stamina: 20 }),
   place(16, '每周钻石', 'Weekly Diamonds', 7, { diamonds: 30 }, 3600),
   place(17, '扫荡补给', 'Sweep Supply', 2, { scrolls: 3 }),
-  place(18, '快速巡逻', 'Quick Patrol', 1),
+  place(18, '快速扫荡', 'Quick Sweep', 1),
   place(19, '普通英雄宝箱', 'Common Hero Chest', 1),
   place(20, '普通宝箱', 'Common Chest', 1),
   place(21, '璀璨宝箱', 'Radiant Chest', 1),
@@ -54,10 +54,10 @@ const places: readonly Place[] = [
   place(102, '图纸宝箱', 'Drawing Chest', 2, { drawings: 8 }),
   place(103, '城墙宝箱', 'Wall Chest', 2, { wallStones: 15 }),
   place(104, '战斗宝箱', 'Battle Chest', 50),
-  place(1011, '洗炼石', 'Refining Stone', 3, { washing: 1 }),
+  place(1011, '洗练石', 'Refining Stone', 3, { washing: 1 }),
   place(1012, '法阵碎片', 'Circle Shards', 3, { circleShards: 2 }),
   place(1501, '金币援助', 'Coin Aid', 5, { coins: 1000 }),
-  place(1601, '新人签到', 'Newcomer Check-in', 2, { diamonds: 60 }),
+  place(1601, '新人签到', 'Welcome Gifts', 2, { diamonds: 60 }),
 ];
 
 const adTable = table(

@@ -122,12 +122,12 @@ const skillPacks = skillIds.flatMap((skill) => {
 
 /** Packs aimed at what a player is currently upgrading. The name identifies the system. */
 const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) => Goods])[] = [
-  ['技能', 'Spell Help', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
-  ['装备强化', 'Gear Help', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
-  ['宝石进阶', 'Gem Help', (tier) => ({ fineGemKeys: 5 * tier, purpleGems: tier })],
-  ['宝石洗炼', 'Gem Refining Help', (tier) => ({ washing: 50 * tier, washingBags: 10 * tier })],
-  ['装备突破', 'Breakthrough Help', (tier) => ({ shards: 120 * tier, fineGemKeys: 2 * tier })],
-  ['法阵', 'Circle Help', (tier) => ({ circleShards: 100 * tier, circleCores: 5 * tier })],
+  ['技能', 'Spell Pack', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
+  ['装备强化', 'Gear Pack', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
+  ['宝石进阶', 'Gem Pack', (tier) => ({ fineGemKeys: 5 * tier, purpleGems: tier })],
+  ['宝石洗练', 'Gem Refining Pack', (tier) => ({ washing: 50 * tier, washingBags: 10 * tier })],
+  ['装备升品', 'Quality Up Pack', (tier) => ({ shards: 120 * tier, fineGemKeys: 2 * tier })],
+  ['法阵', 'Circle Pack', (tier) => ({ circleShards: 100 * tier, circleCores: 5 * tier })],
 ];
 
 const helpPacks = helps.flatMap(([cn, en, goods], i) =>

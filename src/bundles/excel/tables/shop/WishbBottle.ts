@@ -40,7 +40,13 @@ const wishbBottleTable = table('WishbBottle', [
     cost: [1, 3],
   },
   { _id: 105, type: Heroes, name: text('英雄', 'Hero'), reward: heroes('71002', '74002'), cost: [1, 1] },
-  { _id: 106, type: Heroes, name: text('S级英雄', 'S hero'), reward: heroes('71101', '74101'), cost: [2, 2] },
+  {
+    _id: 106,
+    type: Heroes,
+    name: text('S级英雄', 'S-Rank Hero'),
+    reward: heroes('71101', '74101'),
+    cost: [2, 2],
+  },
 ]);
 
 export default wishbBottleTable;

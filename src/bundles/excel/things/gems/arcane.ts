@@ -74,7 +74,7 @@ const missiles = [
     6060,
     Arcane,
     ['暗影风暴', 'Shadow Storm'],
-    ['奥术飞弹每命中{X}次，释放{Y}轮暗影风暴', 'Every {X} hits of Arcane Missiles: shadow storm x{Y}'],
+    ['奥术飞弹每命中{X}次，释放{Y}轮暗影风暴', 'Every {X} hits of Arcane Missiles: shadow storm ×{Y}'],
     [1, 4],
     from(5, '30/1', '26/1', '24/2', '20/2'),
   ),

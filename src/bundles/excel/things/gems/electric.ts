@@ -9,7 +9,7 @@ const lightningStrike = [
     ['连锁', 'Chained'],
     [
       '雷击命中时额外放出{X}道闪电链，伤害+{Y}%',
-      'Lightning Strike releases Chain Lightning x{X} and deals {Y}% more damage',
+      'Lightning Strike releases Chain Lightning ×{X} and deals {Y}% more damage',
     ],
     [4],
     from(5, '1/20', '1/60', '2/20', '2/60'),
@@ -101,7 +101,7 @@ const lightningChain = [
     ['分叉闪电', 'Forked Lightning'],
     [
       '闪电链每次施放的首次命中，分出{X}道电击，各弹射{Y}次',
-      'The first hit of Chain Lightning: forks x{X}, which bounce x{Y}',
+      'The first hit of Chain Lightning: forks ×{X}, which bounce ×{Y}',
     ],
     [2],
     from(5, '1/1', '2/1', '2/2', '3/3'),
@@ -131,7 +131,7 @@ const electricNet = [
     ['场能', 'Field Power'],
     [
       '电磁网命中力场中的怪物时，放出{X}道闪电链',
-      'Electric Net releases Chain Lightning x{X} from monsters in a field',
+      'Electric Net releases Chain Lightning ×{X} from monsters in a field',
     ],
     [6],
     from(6, 1, 2, 3),

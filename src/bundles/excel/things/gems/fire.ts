@@ -39,7 +39,7 @@ const fireBall = [
     6065,
     Fire,
     ['烈焰风暴', 'Fire Storm'],
-    ['火球每命中{X}次，释放{Y}轮火焰风暴', 'Every {X} hits of Fire Ball: fire storm x{Y}'],
+    ['火球每命中{X}次，释放{Y}轮火焰风暴', 'Every {X} hits of Fire Ball: fire storm ×{Y}'],
     [2, 4],
     from(5, '16/1', '14/1', '12/1', '10/1'),
   ),

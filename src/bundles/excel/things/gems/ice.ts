@@ -7,7 +7,7 @@ const iceCone = [
     6068,
     Ice,
     ['冰风暴', 'Ice Storm'],
-    ['冰锥术每命中{X}次，释放{Y}轮冰风暴', 'Every {X} hits of Ice Cone: ice storm x{Y}'],
+    ['冰锥术每命中{X}次，释放{Y}轮冰风暴', 'Every {X} hits of Ice Cone: ice storm ×{Y}'],
     [4],
     from(5, '30/1', '26/1', '23/1', '20/1'),
   ),
@@ -52,7 +52,7 @@ const iceCone = [
     ['冰幕', 'Ice Curtain'],
     [
       '每施放10次冰锥术，落下{X}排冰柱并冰冻怪物，多伤害{Y}次',
-      'Every 10 casts of Ice Cone: freezing pillars x{X}, hits +{Y}',
+      'Every 10 casts of Ice Cone: freezing pillars ×{X}, hits +{Y}',
     ],
     [6],
     from(6, '1/1/1', '1/2/2', '2/3/3'),

@@ -41,7 +41,7 @@ const rollingLog = [
     ['巨木', 'Giant Log'],
     [
       '滚木增大{X}%，冲破{Y}次拦截，并能击中飞行怪物',
-      'Rolling Log: {X}% larger, breaks through x{Y}, and hits flyers',
+      'Rolling Log: {X}% larger, breaks through ×{Y}, and hits flyers',
     ],
     [6],
     from(5, '10/1', '15/2', '20/3', '30/5'),

@@ -72,7 +72,7 @@ const hurricane = [
     6095,
     Wind,
     ['雷旋', 'Lightning Vortex'],
-    ['飓风术每命中{X}次，放出{Y}道雷电旋风', 'Every {X} hits of Hurricane: lightning vortex x{Y}'],
+    ['飓风术每命中{X}次，放出{Y}道雷电旋风', 'Every {X} hits of Hurricane: lightning vortex ×{Y}'],
     [5],
     from(5, '24/3', '20/3', '18/4', '15/5'),
   ),

@@ -26,7 +26,7 @@ export const texts = {
   raid_accept: ['同意', 'Join'],
   raid_decline: ['拒绝', 'Decline'],
   raid_extra: ['额外奖励', 'Extra Reward'],
-  raid_extraQuestion: ['是否观看视频获得额外奖励?', 'Watch a video for an extra reward?'],
+  raid_extraQuestion: ['是否观看视频获得额外奖励？', 'Watch a video for an extra reward?'],
   raid_cardHint: ['开启月卡，可免除广告直接获得奖励', 'With the Privilege Card you get it without the video'],
   raid_unlockCard: ['去解锁', 'Unlock'],
   raid_claimed: ['已领取', 'Claimed'],

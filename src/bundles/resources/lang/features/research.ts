@@ -11,7 +11,7 @@ export const texts = {
   research_wheel: ['研究星盘', 'Wheel'],
   research_level: ['技能等级', 'Spell Level'],
   research_paid: ['特惠', 'Special Offer'],
-  research_bought: ['已购买', 'Bought'],
+  research_bought: ['已购买', 'Purchased'],
   research_locked: ['未解锁', 'Locked'],
   research_odds: ['概率', 'Odds'],
   research_rules: ['规则', 'Rules'],

@@ -8,7 +8,7 @@ export const texts = {
   ],
   shop_chests: ['宝箱', 'Treasure Chests'],
   shop_levelGifts: ['通关礼包', 'Stage Gifts'],
-  shop_cards: ['特权月卡', 'Monthly Cards'],
+  shop_cards: ['月卡', 'Monthly Cards'],
   shop_tabChests: ['宝箱', 'Chests'],
   shop_tabGifts: ['礼包', 'Gifts'],
   shop_tabResources: ['资源', 'Supplies'],

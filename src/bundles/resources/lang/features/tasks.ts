@@ -59,13 +59,13 @@ export const texts = {
   welfare_pass_owned: ['已解锁', 'Unlocked'],
 
   seven_pitch: [
-    '每天解锁新任务，\n集满积分赢取英雄时装！',
+    '每天解锁新任务，\n集满积分赢取角色皮肤！',
     'New tasks every day. Fill the track to win an outfit!',
   ],
   seven_levels_pitch: ['通关主线关卡，\n累计领取一百次免费抽奖！', 'Clear stages for a hundred free draws!'],
   fourteen_title: ['新人签到', 'Welcome Gifts'],
   fourteen_pitch: [
-    '每登录一天领一份，\n第14天送英雄时装！',
+    '每登录一天领一份，\n第14天送角色皮肤！',
     'A gift for each day you play, and an outfit on day 14!',
   ],
   fourteen_signed: ['今日已签到，明天再来吧！', 'You have checked in. Come back tomorrow!'],

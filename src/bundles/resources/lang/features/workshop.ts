@@ -9,7 +9,7 @@ export const texts = {
   patrol_title: ['巡逻', 'Patrol'],
   patrol_pitch: ['离线时，卫兵也在为你收集战利品', 'Your guards gather loot while you are away'],
   patrol_extra: ['身份与特权：每次领取额外+{val}%', 'Title and privileges: claims pay {val}% more'],
-  patrol_gold: ['金币', 'Gold'],
+  patrol_gold: ['金币', 'Coins'],
   patrol_exp: ['经验', 'EXP'],
   patrol_bonus: ['星级加成', 'Star bonus'],
   patrol_sweep: ['快速扫荡', 'Quick Sweep'],
