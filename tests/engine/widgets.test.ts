@@ -45,6 +45,7 @@ describe('a label', () => {
     label.string = 'Aaaaaaaaaaaaaaaaaa!';
     expect(label.lines.join('')).toBe(label.string);
     expect(label.lines.length).toBeGreaterThan(1);
+    label.align = 'left';
     label.string = '守住城墙，快';
     expect(label.lines).toEqual(['守住城', '墙，快']);
   });
@@ -55,9 +56,24 @@ describe('a label', () => {
     label.fontSize = 20;
     label.node.width = 90;
     label.string = '守住城墙吧';
-    expect(label.lines).toEqual(['守住城', '墙吧']);
+    expect(label.lines).toEqual(['守住', '城墙吧']);
     label.align = 'left';
     expect(label.lines).toEqual(['守住城墙', '吧']);
+  });
+
+  it.each([
+    ['每轮多发射1枚飞弹', 160, ['每轮多发射', '1枚飞弹']],
+    ['使敌人减速30%', 110, ['使敌人', '减速30%']],
+    ['到城堡里去，让自己变得更强！', 200, ['到城堡里去，', '让自己变得更强！']],
+    // Whole phrases would need a third line.
+    ['冰晶命中敌人', 70, ['冰晶命', '中敌人']],
+  ])('breaks %s between phrases when it is centred', (text, width, lines) => {
+    const label = add('label').addComponent(Label);
+    label.overflow = 'resize-height';
+    label.fontSize = 20;
+    label.node.width = width;
+    label.string = text;
+    expect(label.lines).toEqual(lines);
   });
 
   it('shrinks before it would break a word', () => {

@@ -131,8 +131,8 @@ export class Label extends Widget implements Arranger {
     const { width } = this.node;
     if (this.align !== 'center' || overflow === 'clamp') return wrapText(text, style, width);
     return text.split('\n').flatMap((paragraph) => {
-      const wrap = (room: number) => wrapText(paragraph, style, room);
-      return wrapEvenly(wrap, textMetrics.width(paragraph, style), widestPart(paragraph, style), width);
+      const wrap = (room: number, inPhrases: boolean) => wrapText(paragraph, style, room, inPhrases);
+      return wrapEvenly(wrap, paragraph, style, width);
     });
   }
 }

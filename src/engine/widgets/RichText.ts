@@ -7,10 +7,9 @@ import type { Touch } from '#engine/Touch';
 import { parseMarkup, type Run } from '#engine/widgets/markup';
 import {
   breakable,
-  leadingPunctuation,
+  continuation,
   type TextStyle,
   textMetrics,
-  widestPart,
   wrapEvenly,
 } from '#engine/widgets/textMetrics';
 import { Widget } from '#engine/widgets/Widget';
@@ -145,12 +144,11 @@ export class RichText extends Widget implements Arranger {
   private evenLines(): Line[] {
     const { plainText, maxWidth, fontSize, bold, fontFamily } = this;
     if (!maxWidth || plainText.includes('\n')) return this.breakLines(maxWidth);
-    const style = { fontSize, bold, fontFamily };
-    const wrap = (width: number) => this.breakLines(width);
-    return wrapEvenly(wrap, textMetrics.width(plainText, style), widestPart(plainText, style), maxWidth);
+    const wrap = (width: number, inPhrases: boolean) => this.breakLines(width, inPhrases);
+    return wrapEvenly(wrap, plainText, { fontSize, bold, fontFamily }, maxWidth);
   }
 
-  private breakLines(maxWidth: number): Line[] {
+  private breakLines(maxWidth: number, inPhrases = false): Line[] {
     const lines: Line[] = [{ pieces: [], width: 0 }];
     const runs = parseMarkup(String(this.string));
     for (const [index, run] of runs.entries()) {
@@ -159,13 +157,13 @@ export class RichText extends Widget implements Arranger {
       const paragraphs = run.text.split('\n');
       for (const [i, paragraph] of paragraphs.entries()) {
         if (i > 0) lines.push({ pieces: [], width: 0 });
-        const parts = maxWidth ? breakable(paragraph, style, maxWidth) : [paragraph];
+        const parts = maxWidth ? breakable(paragraph, style, maxWidth, inPhrases) : [paragraph];
         for (const [n, text] of parts.entries()) {
           const width = textMetrics.width(text, style);
           let line = lines.at(-1)!;
-          // A run's last word needs room for the punctuation that opens the next run.
+          // A run's last word needs room for what belongs to it in the next run.
           const endsRun = i === paragraphs.length - 1 && n === parts.length - 1;
-          const closing = endsRun ? leadingPunctuation(runs[index + 1]?.text ?? '') : '';
+          const closing = endsRun ? continuation(text, runs[index + 1]?.text ?? '', inPhrases) : '';
           const visible = textMetrics.width((text + closing).trimEnd(), style);
           if (maxWidth && line.width && line.width + visible > maxWidth) {
             line = { pieces: [], width: 0 };

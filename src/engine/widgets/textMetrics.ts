@@ -1,3 +1,5 @@
+import { joinPhrases } from '#engine/widgets/phrases';
+
 /** The style fields that affect text width. */
 export interface TextStyle {
   fontSize: number;
@@ -52,17 +54,37 @@ export const textMetrics = {
 const piece =
   /\u2003?[\u0021-\u024f]+[，。、；：！？）》」』】”’…]* *| +|[^\u0021-\u024f ][，。、；：！？）》」』】”’…%]*/gu;
 
-/** Returns the closing punctuation that a text starts with. */
-export const leadingPunctuation = (text: string): string =>
-  /^[,.;:!?)%，。、；：！？）》」』】”’…]*/.exec(text)![0];
+/** Returns what of `next` has to stay on the line of `part`: closing punctuation, or the phrase that `part` begins. */
+export function continuation(part: string, next: string, inPhrases: boolean): string {
+  const [closing] = /^[,.;:!?)%，。、；：！？）》」』】”’…]*/.exec(next)!;
+  if (!inPhrases) return closing;
+  const [phrase = ''] = partsOf(part + next, true);
+  return phrase.slice(part.length);
+}
+
+/** The phrases of recent texts, because finding the best width wraps a text several times. */
+const recent = new Map<string, string[]>();
+const MOST_RECENT = 200;
+
+/** Splits a text at its line break opportunities; with `inPhrases` only between Chinese phrases. */
+function partsOf(text: string, inPhrases: boolean): string[] {
+  const known = inPhrases && recent.get(text);
+  if (known) return known;
+  const parts = text.match(piece) ?? [];
+  if (!inPhrases) return parts;
+  const phrases = joinPhrases(parts);
+  if (recent.size === MOST_RECENT) recent.clear();
+  recent.set(text, phrases);
+  return phrases;
+}
 
 /** Returns the width of the widest part without a line break opportunity. */
-export const widestPart = (text: string, style: TextStyle): number =>
-  Math.max(0, ...(text.match(piece) ?? []).map((part) => textMetrics.width(part.trimEnd(), style)));
+export const widestPart = (text: string, style: TextStyle, inPhrases = false): number =>
+  Math.max(0, ...partsOf(text, inPhrases).map((part) => textMetrics.width(part.trimEnd(), style)));
 
-/** Splits a text at its line break opportunities. Parts wider than a line are split further. */
-export function breakable(text: string, style: TextStyle, maxWidth: number): string[] {
-  return (text.match(piece) ?? []).flatMap((part) => cut(part, style, maxWidth));
+/** Splits a text as `partsOf` does. Parts wider than a line are split further. */
+export function breakable(text: string, style: TextStyle, maxWidth: number, inPhrases = false): string[] {
+  return partsOf(text, inPhrases).flatMap((part) => cut(part, style, maxWidth));
 }
 
 function cut(part: string, style: TextStyle, maxWidth: number): string[] {
@@ -72,7 +94,12 @@ function cut(part: string, style: TextStyle, maxWidth: number): string[] {
 }
 
 /** Wraps a text to `maxWidth`, keeping explicit line breaks. */
-export function wrapText(text: string, style: TextStyle, maxWidth = Number.POSITIVE_INFINITY): string[] {
+export function wrapText(
+  text: string,
+  style: TextStyle,
+  maxWidth = Number.POSITIVE_INFINITY,
+  inPhrases = false,
+): string[] {
   const lines: string[] = [];
   for (const paragraph of text.split('\n')) {
     if (maxWidth === Number.POSITIVE_INFINITY || textMetrics.width(paragraph, style) <= maxWidth) {
@@ -80,7 +107,7 @@ export function wrapText(text: string, style: TextStyle, maxWidth = Number.POSIT
       continue;
     }
     let line = '';
-    for (const part of breakable(paragraph, style, maxWidth)) {
+    for (const part of breakable(paragraph, style, maxWidth, inPhrases)) {
       if (!line || textMetrics.width((line + part).trimEnd(), style) <= maxWidth) line += part;
       else {
         lines.push(line.trimEnd());
@@ -94,19 +121,23 @@ export function wrapText(text: string, style: TextStyle, maxWidth = Number.POSIT
 
 /**
  * Wraps a centred text into lines of about the same length, so that no single character is left for the last one.
- * It takes no more lines than at `maxWidth`, and never less room than `leastWidth`.
+ * It takes no more lines than at `maxWidth`, and breaks them between phrases if that is possible.
  */
 export function wrapEvenly<Line>(
-  wrap: (width: number) => Line[],
-  textWidth: number,
-  leastWidth: number,
+  wrap: (width: number, inPhrases: boolean) => Line[],
+  text: string,
+  style: TextStyle,
   maxWidth: number,
 ): Line[] {
-  const lines = wrap(maxWidth);
+  const lines = wrap(maxWidth, false);
   if (lines.length < 2) return lines;
-  for (let width = Math.max(leastWidth, textWidth / lines.length); width < maxWidth; width *= 1.08) {
-    const even = wrap(width);
-    if (even.length <= lines.length) return even;
+  const evenWidth = textMetrics.width(text, style) / lines.length;
+  for (const inPhrases of [true, false]) {
+    const least = Math.max(widestPart(text, style, inPhrases), evenWidth);
+    for (let width = least; width < maxWidth; width *= 1.08) {
+      const even = wrap(width, inPhrases);
+      if (even.length <= lines.length) return even;
+    }
   }
   return lines;
 }

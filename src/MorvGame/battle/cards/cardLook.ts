@@ -11,8 +11,6 @@ import type { TextKey } from '#main/lang/TextKey';
 import type { MSkillStrengthenExcelData as CardRow } from '#main/tables/skills/MSkillStrengthenExcelData';
 
 const SMALLEST_TEXT = 20;
-/** The narrowest that needs no extra line avoids a lone last word. */
-const NARROWER_WIDTHS = [190, 220, 246];
 
 export type Worth = 'skill' | 'basic' | 'promote' | 'harmony' | 'ultimate';
 
@@ -66,19 +64,17 @@ export function showPlate(tag: Node, worth: Worth): void {
   ViewUtil.setSprite(tag, 'PropIcon', `ItemQualityBg/ItemQualityBg_${WORTH_LOOKS[worth].plate}`);
 }
 
-/** Fills a card's text box in lines of similar length, with smaller letters if the text is too long. */
+/** Fills a card's text box, with smaller letters if the text is too long. */
 export function showDescription(text: RichText, description: string): void {
   const box = text.node.parent!;
-  const heightAt = (width: number) => {
-    text.maxWidth = width;
+  const height = () => {
     text.arrange();
     return text.node.height;
   };
   text.string = highlighted(description);
+  text.maxWidth = box.width;
   text.fontSize = lang.currentLanguage === 'cn' ? 36 : 34;
-  while (heightAt(box.width) > box.height && text.fontSize > SMALLEST_TEXT) text.fontSize -= 2;
-  const height = text.node.height;
-  heightAt(NARROWER_WIDTHS.find((width) => heightAt(width) === height) ?? box.width);
+  while (height() > box.height && text.fontSize > SMALLEST_TEXT) text.fontSize -= 2;
 }
 
 /** Returns a description as rich text, with its numbers in green and those of a drawback in red. */
