@@ -137,6 +137,15 @@ describe('levels', () => {
     expect(rows.length).toBeLessThan(10);
   });
 
+  it('list the bonuses that the fight counts, and offer those of the next level', async () => {
+    const page = await openCircle({ circleInfo: { level: 3, breakLevel: 0 } });
+    await page.tap('onTapPropertyShow');
+    const bonuses = ['攻击力', '+5', '城墙血量', '+56', '奥术攻击', '+2'];
+    expect(textsOn(panel().propertyList)).toEqual(bonuses);
+    await page.tap(panel().propertyPanel, 'level3');
+    expect(textsOn(find('currentInfo'))).toContain('下一级：暴击伤害+2%、攻击力+1');
+  });
+
   it('offer nothing at the top', async () => {
     const page = await openCircle({
       circleInfo: { level: 100, breakLevel: 90 },

@@ -2,16 +2,18 @@ import type { SpriteFrame } from '#engine/assets';
 import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
 import type { VirtualList } from '#engine/widgets/VirtualList';
 import { CircleItem } from '#game/hero/circle/CircleItem';
 import type { CircleLevelInfo } from '#game/hero/circle/CircleLevelInfo';
 import { canAfford, levelPrice, levelRow, progress } from '#game/hero/circle/circleRules';
-import { advanceCircle, priceText } from '#game/hero/circle/circleViews';
+import { advanceCircle, bonusesOf, priceText } from '#game/hero/circle/circleViews';
 import { showItemIcon } from '#game/hero/growthViews';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { lang } from '#main/lang/Language';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
 
 export const LEVEL_PITCH = 190;
@@ -25,6 +27,7 @@ export class CircleLevelUp extends Component {
   otherInfo: CircleLevelInfo;
   /** The parts of the current level's card that the highest level lacks. */
   offer: Node;
+  nextBonuses: Label;
   priceIcon: Sprite;
   priceLabel: RichText;
   button: Node;
@@ -81,9 +84,12 @@ export class CircleLevelUp extends Component {
   }
 
   private showPrice(): void {
-    const price = levelPrice(progress().level);
+    const { level } = progress();
+    const price = levelPrice(level);
     this.offer.active = !!price;
     if (!price) return;
+    const next = bonusesOf(level + 1).join(lang.separator);
+    this.nextBonuses.string = lang.format('circleNextBonuses', { val: next });
     showItemIcon(this.priceIcon, price.id);
     this.priceLabel.string = priceText(price);
     this.buttonRed.active = canAfford(price);

@@ -73,7 +73,6 @@ export class CircleMainCmpt extends UICmpt {
   propertyPanel: Node;
   propertyList: Node;
   propertyPrefab: Prefab;
-  noProperties: Node;
   upgradeOffer: Node;
   upgradeLabel: Label;
   upgradeIcon: Sprite;
@@ -214,11 +213,9 @@ export class CircleMainCmpt extends UICmpt {
     showItemIcon(this.upgradeIcon, price.id);
   }
 
-  /** Sums the levels that are completed, which leaves out the current one. */
   private showProperties(): void {
     const { propertyList } = this;
-    const sums = Object.entries(ExcelMCircleLevel.Inst.getDataSumNew(progress().level - 1).triggers);
-    this.noProperties.active = sums.length === 0;
+    const sums = Object.entries(ExcelMCircleLevel.Inst.getDataSumNew(progress().level).triggers);
     for (const [i, [key, sum]] of sums.entries()) {
       if (!propertyList.children[i]) propertyList.addChild(this.propertyPrefab.create());
       const [name, value] = propertyList.children[i].getComponentsInChildren(Label);

@@ -34,7 +34,7 @@ const levelItem = panel(CircleItem, (ui) => {
     ui.sprite('MorvBundle/Circle/medal', { as: 'medal', w: 144, h: 144 }),
     ui.sprite('', { name: 'symbol', as: 'icon', w: 76, h: 76, y: 3 }),
     ui.text('', { ...oneLine(140, 30), as: 'levelLabel', y: -54, outlineWidth: 5 }),
-    redPoint(ui, { node: 'red', x: 52, y: 52 }),
+    ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', node: 'red', x: 54, y: 50, w: 52, h: 52 }),
   );
 });
 
@@ -94,6 +94,7 @@ const levelPath = panel(CircleLevelUp, (ui) =>
         'currentInfo',
         ui.column(
           { node: 'offer', w: 660, gapY: 12 },
+          ui.text('', { ...oneLine(660, 32), as: 'nextBonuses', color: PALE }),
           priceRow(ui, 'priceIcon', 'priceLabel'),
           ui.button(
             'upgrade',
@@ -130,7 +131,6 @@ const properties = (ui: Ui<CircleMainCmpt>) =>
         gapY: 10,
       },
       ui.label('circleAttributes', { ...oneLine(600, 42), color: '#ffdc78' }),
-      ui.label('circleNoAttributes', { ...oneLine(600, 32), node: 'noProperties' }),
       ui.column({ node: 'propertyList', w: 600, h: 0 }),
     ),
   );
