@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { Sprite } from '#engine/widgets/Sprite';
 import { FactoryItemCmpt } from '#game/castle/workshop/FactoryItemCmpt';
 import { FactoryPropsCmpt, SlotState } from '#game/castle/workshop/FactoryPropsCmpt';
 import { FactoryUpCmpt, UpState } from '#game/castle/workshop/FactoryUpCmpt';
@@ -89,8 +90,8 @@ it('only the unit in production counts down, and the lifetime card and the ad sh
     ...[isLock, isLock, isLock],
   ]);
   const times = slots().map(({ lab_time }) => `${lab_time.string} ${lab_time.color}`);
-  expect(times[2]).toMatch(/^00:04:.. #9CFF00/i);
-  expect(times[3]).toMatch(/^00:17:00 #FCFCFC/i);
+  expect(times[2]).toMatch(/^4:.. #9CFF00/i);
+  expect(times[3]).toMatch(/^17:00 #FCFCFC/i);
 
   ShopManager.Instance.is_zscard = true;
   vi.spyOn(ShopManager.Instance, 'adPickFree').mockImplementation(adPickFree);
@@ -195,6 +196,7 @@ it('a title opens the one-tap claim of all stores', async () => {
     Array(4).fill([0, false]),
   );
   await page.closeRewards();
+  expect(find('onekeyBtn').getComponent(Sprite)!.grayscale).toBe(true);
   await page.tap('onekeyBtn');
   expect(page.toasts).toEqual([lang.format('myjl')]);
 });

@@ -21,10 +21,12 @@ import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { pointAt } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
+import { showItemIcon } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
+import { adConfig } from '#main/tables/initConfig';
 import { UICell } from '#main/ui/UICell';
 
 const GUIDED_BUILDING = '1';
@@ -59,6 +61,8 @@ export class FactoryItemCmpt extends UICell {
   adIcon: Node;
   adfree: Node;
   adfree1: Node;
+  adGoods: Sprite;
+  adCount: Label;
   upBar: ProgressBar;
   upTime: Label;
   upgradeSpeedUpBtn: Node;
@@ -155,6 +159,10 @@ export class FactoryItemCmpt extends UICell {
     this.playBtn.active = !!this.data.upId && !!adId && hasAdViewsLeft(adId);
     for (const node of [this.adIcon, this.adfree1]) node.active = adsAreOpen();
     this.adfree.active = !adsAreOpen();
+    const [reward] = adConfig.GetConfig(adId ?? '')?.Reward ?? [];
+    if (!reward) return;
+    showItemIcon(this.adGoods, reward.id);
+    this.adCount.string = `×${reward.count}`;
   }
 
   private showUpgrade(): void {

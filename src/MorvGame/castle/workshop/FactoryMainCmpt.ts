@@ -3,6 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
+import { Sprite } from '#engine/widgets/Sprite';
 import { FadeInTurn } from '#game/castle/FadeInTurn';
 import { listenForHand } from '#game/castle/workshop/actions';
 import { FactoryItemCmpt } from '#game/castle/workshop/FactoryItemCmpt';
@@ -29,6 +30,7 @@ export class FactoryMainCmpt extends UICell {
 
   override onEnable(): void {
     this.listen(gameEvents, 'FACTORY_SHOW', this.show);
+    this.listen(gameEvents, 'FACTORY_SHOW_RED', this.showOneKey);
     this.listen(gameEvents, 'newDay', this.show);
     this.listen(gameEvents, 'MainTaskUpdatePostion', this.scrollTo);
     listenForHand(this, this.shoushi);
@@ -40,7 +42,7 @@ export class FactoryMainCmpt extends UICell {
   }
 
   show(): void {
-    this.onekeyBtn.active = hasOneKeyTitle();
+    this.showOneKey();
     this.list.destroyAllChildren();
     for (const table of FactoryMgr.Instance.studioTables) {
       if (!table.upId && !table.canLock()) continue;
@@ -61,6 +63,12 @@ export class FactoryMainCmpt extends UICell {
       if (this.isValid) this.show();
       gameEvents.emit('FACTORY_SHOW_RED');
     });
+  }
+
+  private showOneKey(): void {
+    this.onekeyBtn.active = hasOneKeyTitle();
+    const hasRewards = FactoryMgr.Instance.studioTables.some((table) => table.canReward());
+    this.onekeyBtn.getComponent(Sprite)!.grayscale = !hasRewards;
   }
 
   private scrollTo(end: number): void {

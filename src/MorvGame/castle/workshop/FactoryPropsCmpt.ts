@@ -46,7 +46,7 @@ export class FactoryPropsCmpt extends UICell {
     this.timeMask.active = state === SlotState.isUnreward;
     this.bar.node.active = !!this.rewardTime;
     this.lab_time.color = this.rewardTime ? TimeColor.producing : TimeColor.waiting;
-    this.lab_time.string = GameTime.GetResidueTimeFillOfHMS(this.rewardTotalTime);
+    this.lab_time.string = shortClock(this.rewardTotalTime);
     if (state === SlotState.isLock) return;
     const bonus = reward.id === Item.coins && ShopManager.Instance.is_zscard ? LIFETIME_COIN_BONUS : 0;
     PropNodeFactory.addItem(this.itemNode, { id: reward.id, num: Math.floor(reward.count * (1 + bonus)) });
@@ -55,7 +55,7 @@ export class FactoryPropsCmpt extends UICell {
   override update(): void {
     if (!this.rewardTime) return;
     const left = countDown(this.rewardTime) ?? 0;
-    this.lab_time.string = GameTime.GetResidueTimeFillOfHMS(left);
+    this.lab_time.string = shortClock(left);
     this.bar.progress = 1 - left / this.rewardTotalTime;
   }
 
@@ -63,3 +63,6 @@ export class FactoryPropsCmpt extends UICell {
     gameEvents.emit('FactoryPropsOnReward', this.tableId);
   }
 }
+
+/** Returns "1:42:00" or "7:51": the slots are narrow, and full clocks would run into each other. */
+const shortClock = (seconds: number): string => GameTime.GetResidueTimeOfHMS(seconds).replace(/^0/, '');

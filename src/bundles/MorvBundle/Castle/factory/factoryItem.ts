@@ -55,7 +55,7 @@ export default panel(
         ui.text('', { as: 'upTime', look: 'light', bitmap: true, fontSize: 30, w: 480, h: 44 }),
       ),
       ui.column(
-        { x: 444, y: 10, w: BUTTON.w, gapY: 20 },
+        { x: 444, y: 18, w: BUTTON.w, gapY: 32 },
         ui.button(
           'Claim',
           { node: 'collectBtn', ...BUTTON, tap: 'onReward' },
@@ -67,6 +67,15 @@ export default panel(
           adSign(ui, { node: 'adIcon', x: -48, y: 4, w: 52, h: 52 }),
           ui.label('free', { node: 'adfree1', ...CAPTION, x: 28, w: 96 }),
           ui.label('free', { node: 'adfree', ...CAPTION }),
+          ui.sprite(
+            'kit/pill',
+            { ...TAG, y: -48 },
+            ui.row(
+              { gapX: 4 },
+              ui.sprite('', { as: 'adGoods', w: 40, h: 40 }),
+              ui.text('', { as: 'adCount', look: 'light', overflow: 'none', fontSize: 28 }),
+            ),
+          ),
         ),
         ui.button(
           '',
