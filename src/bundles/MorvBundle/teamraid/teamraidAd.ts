@@ -14,7 +14,7 @@ export default panel(
       title: 'raid_extra',
       close: 'doClose',
       body: [
-        ui.label('raid_extraQuestion', { fontSize: 40 }),
+        ui.text('', { as: 'question', fontSize: 40 }),
         ui.sprite(
           raidArt('duskCard'),
           { w: 880, h: 280 },

@@ -15,6 +15,7 @@ import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { isGuildOpen } from '#game/social/guild/guildRules';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
+import type { TextKey } from '#main/lang/TextKey';
 import { ChatTag, ChatType } from '#main/net/contracts/chat';
 import type { RaiderRecord } from '#main/net/contracts/raid';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -23,6 +24,11 @@ import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
 const Tab = { recommended: '1', friends: '2', guild: '3' } as const;
+const NOBODY: Record<string, TextKey> = {
+  [Tab.recommended]: 'raid_nobodyOnline',
+  [Tab.friends]: 'raid_noFriendOnline',
+  [Tab.guild]: 'raid_noGuildmateOnline',
+};
 const DEFAULT_LEVEL = { team: 1, elite: 3 };
 const RECRUIT_SECONDS = 30;
 const CHAT_ADD_FRIENDS = '4';
@@ -69,6 +75,9 @@ export class PvpEliteMainCmpt extends UICmpt {
     this.HYPBtn.active = this.YJYQBtn.active = !needsGuild;
     this.ZMBtn.node.active = tab === Tab.recommended;
     this.YJYQBtn.getComponent(Sprite)!.grayscale = this.emptyNode.active = players.length === 0;
+    this.emptyNode.getComponentInChildren(Label)!.string = lang.format(
+      needsGuild ? 'raid_noGuild' : NOBODY[tab],
+    );
     this.playerList.destroyAllChildren();
     for (const player of players) {
       const row = addRow(this.playerList, this.playerItem, PvpEliteItemCmpt, player);

@@ -1,7 +1,7 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { cardHelpsWithAds } from '#game/battle/shopLink';
+import { cardHelpsWithAds, playsVideos } from '#game/battle/shopLink';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { extraRewardState, extraRewardWait } from '#game/modes/raid/lobby/extraReward';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -15,6 +15,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 /** Offers the raid's extra reward for a video. The callback runs after each watch. */
 export class TeamraidAdCmpt extends UICmpt {
+  question: Label;
   list: Node;
   itemPrefab: Prefab;
   itemTimeLabel: Label;
@@ -28,6 +29,7 @@ export class TeamraidAdCmpt extends UICmpt {
       this.list.addChild(cell);
       cell.getComponent(ItemCmpt)!.showReward(id, count);
     }
+    this.question.string = lang.format(playsVideos() ? 'raid_extraQuestion' : 'raid_extraFree');
     this.cardtips.active = cardHelpsWithAds();
     this.showTime();
     this.schedule(this.showTime, 1);

@@ -13,6 +13,16 @@ export const texts = {
     '这里暂时没有能参加该难度的在线玩家。\n可以发布招募，也可以独自出战。',
     'Nobody on this list is online and ready for this difficulty. Recruit in the chat, or fight alone.',
   ],
+  raid_noFriendOnline: [
+    '暂时没有能参加该难度的在线好友',
+    'None of your friends is online and ready for this difficulty.',
+  ],
+  raid_noGuildmateOnline: [
+    '暂时没有能参加该难度的在线协会成员',
+    'Nobody in your guild is online and ready for this difficulty.',
+  ],
+  raid_noGuild: ['你还没有加入协会', 'You are in no guild yet.'],
+  raid_joinGuild: ['加入协会', 'Join a Guild'],
   raid_inviteHint: [
     '两位英雄，一道城墙！邀请在线玩家，或发布招募，在聊天中寻找队友。',
     'Two heroes, one wall! Invite a player who is online, or recruit one in the chat.',
@@ -27,6 +37,7 @@ export const texts = {
   raid_decline: ['拒绝', 'Decline'],
   raid_extra: ['额外奖励', 'Extra Reward'],
   raid_extraQuestion: ['是否观看视频获得额外奖励？', 'Watch a video for an extra reward?'],
+  raid_extraFree: ['免费领取额外奖励', 'An extra reward, for free!'],
   raid_cardHint: ['开启月卡，可免除广告直接获得奖励', 'With the Privilege Card you get it without the video'],
   raid_unlockCard: ['去解锁', 'Unlock'],
   raid_claimed: ['已领取', 'Claimed'],
