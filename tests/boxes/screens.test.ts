@@ -147,7 +147,7 @@ describe('the pop of a chest', () => {
     await redeem(0);
     expect(toasts).toEqual([lang.format('xypNoItem'), lang.format('wishNotM')]);
     expect([game.record.character.items.EquipBox5.count, pop.wishNum.string]).toEqual([1, '50%']);
-    expect(textsOn(find('shopWishPop'))).toContain('0/1');
+    expect(textsOn(find('shopWishPop'))).toContain('0');
   });
 });
 

@@ -66,8 +66,12 @@ describe('the pass page', () => {
     expect([textOf('trackName'), itemsIn('atOnceList')]).toEqual([
       '豪华通行证',
       [
-        [Item.diamonds, 120],
-        ['FZSP1', 40],
+        [Item.diamonds, 360],
+        [Item.purpleGems, 2],
+        [Item.orangeGems, 1],
+        ['FZSP1', 120],
+        [Item.fineGemKeys, 2],
+        ['EqptShard', 40],
       ],
     ]);
     await buyer.tap('passbuy/bg/footer/onTap');
@@ -96,17 +100,20 @@ describe('the pass page', () => {
     expect(onBought.mock.results).toEqual([{ type: 'return', value: true }]);
   });
 
-  it('promises a late buyer the level that the server then gives', async () => {
+  it.each([
+    ['onTapPassBuy1', '18'],
+    ['onTapPassBuy2', '28'],
+  ])('promises a late buyer the level that the server then gives: %s', async (button, level) => {
     const buyer = await Buyer.enter({ build: passAt(3) });
-    buyer.skip(19 * DAY);
+    buyer.skip(14 * DAY);
     await buyer.wait(6);
     Core.message.dispatchEvent('CLOSEPREFAB');
     await buyer.open(UIe.Prefab.monthCardPop, 2);
-    await buyer.tap('onTapPassBuy1');
-    expect(['levelNow', 'levelAfter', 'extraExp'].map(textOf)).toEqual(['Lv.3', 'Lv.43', '2000']);
+    await buyer.tap(button);
+    expect(['levelNow', 'levelAfter', 'extraExp'].map(textOf)).toEqual(['Lv.3', `Lv.${level}`, '750']);
     await buyer.tap('passbuy/bg/footer/onTap');
     await buyer.pay();
-    expect(textOf('passLevel')).toBe('43');
+    expect(textOf('passLevel')).toBe(level);
   });
 
   it('sells levels for diamonds, up to the top', async () => {

@@ -57,8 +57,9 @@ export abstract class TaskRow extends UICmpt {
   }
 
   protected showCount(count: number, target: number): void {
-    this.showProgress(count / target);
-    if (this.progressLabel) this.progressLabel.string = `${count}/${target}`;
+    const reached = Math.min(count, target);
+    this.showProgress(reached / target);
+    if (this.progressLabel) this.progressLabel.string = `${reached}/${target}`;
   }
 
   protected showState(state: RowState): void {

@@ -2,22 +2,25 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { lang } from '#main/lang/Language';
 
-const Deal = { discount: 1, cashback: 2 } as const;
+const Deal = { discount: 1, value: 2 } as const;
 
-/** A discount's value is the share of the full price in tenths, a cashback's is in percent. */
+/** A discount is the share of the full price in tenths, a value that of the goods' worth in percent. */
 interface Terms {
   drType?: number;
   drValue?: number;
 }
 
+/** Tells what an offer's goods are worth, in percent of its price. */
+export const valueText = (percent: number): string => `${lang.format('fanli')}\n${percent}%`;
+
 export function dealText({ drType, drValue }: Terms): string {
   if (!drValue) return '';
-  if (drType === Deal.cashback) return `${lang.format('fanli')}\n${drValue}%`;
+  if (drType === Deal.value) return valueText(drValue);
   if (drType !== Deal.discount) return '';
   return lang.currentLanguage === 'cn' ? drValue + lang.format('zhe') : `-${Math.floor(100 - 10 * drValue)}%`;
 }
 
-/** Shows a row's discount or cashback on its badge, or hides the badge. */
+/** Shows a row's discount or value on its badge, or hides the badge. */
 export function showDeal(badge: Node, label: Label, terms: Terms): void {
   const text = dealText(terms);
   badge.active = !!text;

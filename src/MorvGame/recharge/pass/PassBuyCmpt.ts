@@ -42,7 +42,7 @@ export class PassBuyCmpt extends UICmpt {
     const boost =
       this._params === LUXURY ? Math.min(systemConfigs.War_Order_Add_levels, levelsToTop(pass)) : 0;
     this.showRewards(this.totalList, Number.POSITIVE_INFINITY, boost);
-    this.showRewards(this.atOnceList, this.showCompensation(pass), boost);
+    this.showRewards(this.atOnceList, this.showCompensation(pass, boost), boost);
   }
 
   onTap(): void {
@@ -57,14 +57,15 @@ export class PassBuyCmpt extends UICmpt {
     if (isBought(this._params)) this.doClose();
   }
 
-  /** Returns the level that the compensation leads to. */
-  private showCompensation(pass: BattlePassRecord): number {
+  /** Returns the level that the purchase leads to. */
+  private showCompensation(pass: BattlePassRecord, boost: number): number {
     const extra = lateBuyerExp(pass, GameTime.Now);
     this.compensation.active = extra !== undefined;
-    if (extra === undefined) return Number(pass.level);
-    const level = Number(battlePassConfig.GetConfigByExp(pass.exp + extra)?._id ?? TOP_PASS_LEVEL);
+    if (extra === undefined) return Number(pass.level) + boost;
+    const reached = Number(battlePassConfig.GetConfigByExp(pass.exp + extra)?._id ?? TOP_PASS_LEVEL);
+    const level = Math.min(reached + boost, TOP_PASS_LEVEL);
     this.levelNow.string = `Lv.${pass.level}`;
-    this.levelAfter.string = `Lv.${Math.min(level, TOP_PASS_LEVEL)}`;
+    this.levelAfter.string = `Lv.${level}`;
     this.extraExp.string = String(extra);
     return level;
   }

@@ -1,15 +1,13 @@
 import type { Label } from '#engine/widgets/Label';
-import { textByIndex } from '#main/lang/textByKey';
+import { lang } from '#main/lang/Language';
 import { UICell } from '#main/ui/UICell';
 
-const LEVELS = 69;
-
-/** A reward cell for levels of the battle pass. */
+/** A reward cell for levels that the battle pass rises by. */
 export class PassLevelUpItemCmpt extends UICell {
   declare _params: string | number | undefined;
   count: Label;
 
   override start(): void {
-    this.count.string = textByIndex(LEVELS, this._params ?? '1');
+    this.count.string = lang.format('zsdj', this._params ?? '1');
   }
 }

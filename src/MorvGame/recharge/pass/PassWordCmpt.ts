@@ -4,7 +4,13 @@ import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { ROW_PITCH } from '#game/recharge/offerLists';
 import { PassPanel } from '#game/recharge/pass/PassPanel';
-import { currentPass, resetState } from '#game/recharge/pass/passState';
+import {
+  currentPass,
+  PAID_TRACKS,
+  type PaidTrack,
+  priceRow,
+  resetState,
+} from '#game/recharge/pass/passState';
 import { Badge, INSIDE } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameMgr } from '#game/social/GameMgr';
@@ -47,7 +53,7 @@ export class PassWordCmpt extends PassPanel {
     const state = resetState(pass);
     redPoint.addRed(Badge.BattlePass, this.red, false, INSIDE);
     this.showPass(pass, [...battlePassConfig.getALL().keys()].slice(0, -1));
-    this.rebate.string = textByIndex(REBATE);
+    this.rebate.string = textByIndex(REBATE, Math.max(...PAID_TRACKS.map(valueOf)));
     this.days.string = String(Math.floor(Math.max(0, pass.endTime - GameTime.Now) / DAY));
     this.description.string = lang.format(DESCRIPTIONS[state]);
     this.resetNode.active = state !== 'none';
@@ -73,3 +79,5 @@ export class PassWordCmpt extends PassPanel {
     this.fun?.call(this.target);
   }
 }
+
+const valueOf = (track: PaidTrack): number => priceRow(track)?.drValue ?? 0;

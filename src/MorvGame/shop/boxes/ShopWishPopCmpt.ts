@@ -30,7 +30,7 @@ export class ShopWishPopCmpt extends UICmpt {
   show(): void {
     const bottles = fullBottles(this._params);
     this.progress.progress = Math.min(1, bottles);
-    this.wishNum.string = `${Math.floor(bottles)}/1`;
+    this.wishNum.string = String(Math.floor(bottles));
     this.list.destroyAllChildren();
     for (const wish of wishesOf(this._params)) {
       const node = this.itemPrefab.create();

@@ -84,8 +84,8 @@ export const numbered = {
   68: ['高级战令', 'Advanced Battle Pass'],
   69: ['%d级', 'Level %d'],
   70: [
-    '<outline color=black width=3>购买战令最高返利<color=green><size=60>1600%</size></color></outline>',
-    '<outline color=black width=3>Get back up to <color=green><size=60>1600%</size></color></outline>',
+    '<outline color=black width=3>购买战令最高返利<color=green><size=60>%d%</size></color></outline>',
+    '<outline color=black width=3>Value up to <color=green><size=60>%d%</size></color></outline>',
   ],
   71: ['豪华战令', 'Luxury Battle Pass'],
   72: ['免费战令', 'Free Battle Pass'],
@@ -303,7 +303,7 @@ export const numbered = {
   275: ['限购%d次', '%d per player'],
   276: [
     '<outline color=black width=3>最高返利\n<color=#00ff00>%d%</color></outline>',
-    '<outline color=black width=3>Get back up to\n<color=#00ff00>%d%</color></outline>',
+    '<outline color=black width=3>Value up to\n<color=#00ff00>%d%</color></outline>',
   ],
   277: ['代金券余额不足！', 'Not enough gift cards!'],
   278: ['成就点数', 'Achievement Points'],

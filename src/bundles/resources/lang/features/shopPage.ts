@@ -24,8 +24,8 @@ export const texts = {
   ],
   shop_coinAid: ['金币援助', 'Coin Aid'],
   shop_coinAidPitch: [
-    '手头有点紧？看段视频，这箱金币就归你了！',
-    'Short of coins? Watch a video and this chest is yours!',
+    '手头有点紧？这箱金币归你了！',
+    'Short of coins? This chest is yours!',
   ],
 } satisfies TextPairs;
 

@@ -18,7 +18,7 @@ export const texts = {
   offers_note: ['购买后可解锁更多优惠项', 'Each pack unlocks the next'],
 
   checkIn_title: ['新人好礼', 'Newbie Gift'],
-  checkIn_how: ['观看一段视频，即可领取今日好礼', "Watch a video to receive today's gift"],
+  checkIn_how: ['今日好礼，送给初来的你', "Here is today's gift for you"],
 
   preview_title: ['功能预告', 'The Road Ahead'],
   preview_note: ['每解锁一项新功能，\n都有一份礼物', 'Every feature you unlock comes with a gift'],
