@@ -201,7 +201,7 @@ function bottom(ui: LobbyUi): Piece[] {
 }
 
 function debugButtons(ui: LobbyUi): Piece {
-  const look = { tone: 'blue', w: 240, h: 60, size: 28 } as const;
+  const look = { tone: 'blue', w: 300, h: 60, size: 28 } as const;
   return ui.row(
     { node: 'gm', y: BOTTOM_Y - 120, gapX: 10, opacity: 190, ...HIDDEN },
     ui.button('raid_gmPreviousRule', { ...look, tap: 'test2', data: '2' }),
@@ -218,12 +218,6 @@ export default panel(TeamraidmainCmpt, (ui) =>
     ...seat(ui, 1),
     ...seat(ui, 2),
     ...freeSeat(ui),
-    ui.sprite(
-      'kit/panel/dark',
-      { w: 600, h: 110, y: FEET_Y + 440, ...HIDDEN },
-      ui.sprite('kit/icon/lock', { ...square(80), x: -240, y: 4 }),
-      ui.text('', { as: 'tipLabel', ...oneLine(460, 40), x: 40 }),
-    ),
     heading(ui),
     ui.node({ ...FROM_BOTTOM, name: 'lowerPart' }, buffSheet(ui), ...bottom(ui), debugButtons(ui)),
   ),

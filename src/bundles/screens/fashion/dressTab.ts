@@ -27,7 +27,14 @@ const card = (ui: BareUi): Piece =>
     ),
     ui.sprite('kit/icon/lock', { name: 'lock', x: -78, y: 116, w: 56, h: 56 }),
     ui.sprite('', { name: 'equip', x: -56, y: 124, sizeMode: 'frame', scale: 0.62 }),
-    cornerDot(ui),
+    ui.sprite('MorvBundle/Equip/up', {
+      name: 'redPoint',
+      x: CARD.w / 2 - 26,
+      y: CARD.h / 2 - 30,
+      w: 60,
+      h: 60,
+      active: false,
+    }),
   );
 
 function stars(ui: BareUi): Piece {
@@ -51,8 +58,8 @@ function skill(ui: BareUi): Piece {
     ui.text('', { name: 'LockLabel', ...fitted(230, 100, 30), wrap: true, color: PALE, x: 370 }),
     ui.node(
       { name: 'useNode', x: 370, ...toggle },
-      ui.sprite('kit/button/green', { name: 'bg', ...toggle }),
-      ui.sprite('kit/button/blue', { name: 'bg1', ...toggle }),
+      ui.sprite('kit/button/red', { name: 'bg', ...toggle }),
+      ui.sprite('kit/button/green', { name: 'bg1', ...toggle }),
       ui.text('', { name: 'equipTips', ...fitted(204, 66, 36), y: 4 }),
     ),
   );

@@ -14,7 +14,7 @@ export default bare((ui) =>
         { name: 'Lockbg', ...CARD, active: false },
         ui.sprite('kit/icon/lock', { w: 120, h: 120, y: 220 }),
       ),
-      ui.text('', { name: 'LockText', look: 'gold', fontSize: 36, w: 290, h: 70, y: 116, active: false }),
+      ui.text('', { name: 'LockText', look: 'gold', fontSize: 36, w: 290, h: 90, y: 116, active: false }),
       cardMark(ui, 'Front', 'cardRequired', 'kit/button/green'),
       cardMark(ui, 'MutualExclusion', 'cardExcluded', 'kit/button/red'),
     ),
