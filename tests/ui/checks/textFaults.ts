@@ -15,11 +15,9 @@ export type Text = Label | RichText;
 type Box = Node['worldBox'];
 type Axis = 'x' | 'y';
 
-/**
- * A text may shrink to this fraction of its size, but not below the smallest size that is legible on a phone.
- */
+/** A text may shrink to this fraction of its size, but not below 10 pixels on a phone 390 pixels wide. */
 const LEAST_SHARE = 0.55;
-const LEAST_SIZE = 18;
+const LEAST_SIZE = 28;
 const TOLERANCE = 2;
 
 const shares = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 };

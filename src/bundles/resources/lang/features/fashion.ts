@@ -10,7 +10,7 @@ export const texts = {
   profileRename: ['修改昵称', 'Rename'],
   profileCopy: ['复制', 'Copy'],
   profileFeedback: ['反馈', 'Feedback'],
-  profileService: ['客服', 'Support'],
+  profileService: ['客服', 'Help'],
   profilePromote: ['晋升', 'Promote'],
   profilePromoted: ['你已晋升为「{val}」', 'Your new title: {val}!'],
   profileHighest: ['已达到最高身份', 'You hold the highest title'],
