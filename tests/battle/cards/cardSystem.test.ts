@@ -197,6 +197,24 @@ describe('the common draw', () => {
   });
 });
 
+it('the tutorial never teaches a card that a chest has given already', () => {
+  const lessons = (taken: number[]) => {
+    const system = systemIn({ taken });
+    return system.guideForceArr.map(() => system.getThreeCards(GuideDraw.NextLesson)[1]?.id);
+  };
+  expect(lessons([101, 102, 203, 103])).not.toContain(103);
+  expect(lessons([101, 102, 203, 103]).slice(0, 4)).toEqual([201, 202, 204, 204]);
+  expect(lessons([101, 105])).not.toContain(204);
+});
+
+it('a refresh brings other cards, as long as there are any', () => {
+  const refreshed = (pool: number[]) =>
+    draws({ taken: [101, 102], pool }, (system) => system.getOtherThreeCards([201, 202, 203]), 30);
+  expect(refreshed([201, 202, 203, 206, 207, 212]).flat()).not.toContain(203);
+  for (const ids of refreshed([201, 202, 203, 206, 207]))
+    expect(ids).toEqual(expect.arrayContaining([206, 207]));
+});
+
 describe('the chest draw', () => {
   it('favours the skill with the most cards', () => {
     const ids = draws({ taken: [101, 105, 110, 115, 217] }, (system) => system.boxSelectCards(), 400).flat();

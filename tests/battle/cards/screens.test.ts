@@ -147,6 +147,20 @@ describe('the pick', () => {
     expect(isPaused()).toBe(false);
   });
 
+  it('replaces what a chest above it has given', async () => {
+    offer(102, 206, 103);
+    const { ctrl } = await openPick();
+    expect(idsOf(ctrl.cards).sort()).toEqual([102, 103, 206]);
+    const chest = await openChest();
+    offer(201, 202, 207);
+    chest.ctrl.showAdFinish();
+    fight.run(1);
+    expect(idsOf(ctrl.cards)).toContain(206);
+    expect(idsOf(ctrl.cards)).not.toContain(102);
+    expect(idsOf(ctrl.cards)).not.toContain(103);
+    expect(Core.storage.getJson('CombatPickOffer', [])).toEqual(idsOf(ctrl.cards));
+  });
+
   it('keeps the battle paused when a pause screen that opened over it is closed', async () => {
     await openPick();
     Combat.uiTopCtrl.btnGamePause();
@@ -292,6 +306,13 @@ describe('the wheel', () => {
     tap('MaskBg');
     expect(applied()).toHaveLength(3);
     expect(slide.isRunning).toBe(true);
+  });
+
+  it('wins a card no more often than the hero can use it', async () => {
+    offer(102, 206);
+    const { ctrl } = await openWheel(3);
+    const wins = ctrl.drawWins().map((slot) => ctrl.getCCardCtrl(slot).id);
+    expect(wins.sort()).toEqual([102, 206, 206]);
   });
 
   it('closes without a prize after the battle has ended', async () => {

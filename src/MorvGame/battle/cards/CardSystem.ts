@@ -1,8 +1,9 @@
+import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardModel } from '#game/battle/cards/CCardModel';
-import { isSkillCard, MEND_WALL, offerOf } from '#game/battle/cards/cardRules';
+import { isSkillCard, MEND_WALL, offerOf, usefulCopies } from '#game/battle/cards/cardRules';
 import { chestCandidate, fillChest, withPrerequisites } from '#game/battle/cards/chestDraw';
 import { fillUp, guaranteedCards, MOST_SKILLS, mix } from '#game/battle/cards/draws';
 import { skillCardOf } from '#game/battle/cards/skillCard';
@@ -134,6 +135,25 @@ export class CardSystem implements Tallied {
       : this.guideSelectCards(3, this.forcedBy(guide));
   }
 
+  /** Draws three cards in place of a hand. Cards of that hand return only if there are too few others. */
+  getOtherThreeCards(hand: readonly number[]): CCardCtrl[] {
+    this._numberOfSelections++;
+    const others = new Set(this._cardPool.filter((id) => !hand.includes(id)));
+    return this.randomlySelectCards(3, false, hand.slice(Math.max(0, 3 - others.size)));
+  }
+
+  /** Draws a card in place of one that the hero no longer has a use for. */
+  getReplacement(hand: readonly number[]): CCardCtrl | undefined {
+    const others = this._cardPool.filter((id) => !hand.includes(id));
+    return others.length ? controllersOf([others[randomInt(0, others.length)]])[0] : undefined;
+  }
+
+  /** Returns how many more copies of a card would do anything for the hero. */
+  usefulCopies(id: number): number {
+    const row = ExcelMSkillStrengthen.Inst.getDataById(id);
+    return row ? usefulCopies(row, this._activatedCard) : 0;
+  }
+
   getEightCardForCardWheel(): CCardCtrl[] {
     return this.randomlySelectCards(8, true, [MEND_WALL]);
   }
@@ -170,7 +190,7 @@ export class CardSystem implements Tallied {
     const strengthenCards = candidates.filter((id) => !isSkillCard(id) && !chosen.includes(id));
     if (count === 3) chosen.push(...guaranteedCards(strengthenCards, this.activatedSkillCount));
     this.countDraw();
-    const lacksFollowUp = this.isFollowUpDue() && !chosen.includes(EmSkillCard.Card203);
+    const lacksFollowUp = this.isFollowUpDue() && ![...chosen, ...excluded].includes(EmSkillCard.Card203);
     if (chosen.length < count && lacksFollowUp) chosen.push(EmSkillCard.Card203);
     fillUp(chosen, candidates, {
       count,
@@ -219,10 +239,13 @@ export class CardSystem implements Tallied {
     });
   }
 
+  /** A lesson that a chest has already given makes way for the next one. */
   private forcedBy(guide: GuideDraw): number | undefined {
-    const id =
-      guide === GuideDraw.NextLesson ? this.guideForceArr[this.guideForceIndex] : EmSkillGroup.FireBall;
-    return id === EmSkillGroup.FireBall && this.isTaken(id) ? undefined : id;
+    const lessons =
+      guide === GuideDraw.NextLesson
+        ? this.guideForceArr.slice(this.guideForceIndex)
+        : [EmSkillGroup.FireBall];
+    return lessons.find((id) => this.usefulCopies(id) > 0);
   }
 
   /** Offers the skills that the player's latest level unlocked, once. */

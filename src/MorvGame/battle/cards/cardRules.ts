@@ -34,11 +34,26 @@ export function offerOf(card: CardRow, taken: readonly number[]): number | undef
   return hasUpgrade(card, EmSkillUpgradeEffect.Effect15206) ? EmSkillCard.Card274 : undefined;
 }
 
+/** Returns how many more copies of a card would do anything for the hero, wherever they come from. */
+export function usefulCopies(card: CardRow, taken: readonly number[]): number {
+  const { id, skillOptionsCount } = card;
+  if (isSkillCard(id)) return taken.includes(id) ? 0 : 1;
+  if (id === MEND_WALL || skillOptionsCount < 0) return Number.POSITIVE_INFINITY;
+  if (!hasPrerequisites(card, taken) || isExcluded(card, taken)) return 0;
+  const extraBy = cardExtraCopyBy.get(id);
+  const most = (skillOptionsCount || 1) + (extraBy && hasUpgrade(card, extraBy) ? 1 : 0);
+  return Math.max(0, most - copiesOf(id, taken));
+}
+
+function copiesOf(id: number, taken: readonly number[]): number {
+  return taken.filter((each) => each === id).length;
+}
+
 function hasPicksLeft(card: CardRow, taken: readonly number[]): boolean {
   if (card.skillOptionsCount < 0) return true;
   const bonus = (card.skillOptionsCount > 0 ? cardExtraCopyBy : UNLOCKED_BY).get(card.id);
   const limit = card.skillOptionsCount + (bonus && hasUpgrade(card, bonus) ? 1 : 0);
-  return taken.filter((id) => id === card.id).length < limit;
+  return copiesOf(card.id, taken) < limit;
 }
 
 function hasPrerequisites(card: CardRow, taken: readonly number[]): boolean {

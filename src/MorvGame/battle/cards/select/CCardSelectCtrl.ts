@@ -62,8 +62,12 @@ export class CCardSelectCtrl {
 
   /** Cards won meanwhile from a chest or the wheel don't use up this pick. */
   onSelectOneCardEvent(_event: string, model: CCardModel): void {
+    if (this.isPicked) return;
     const picked = this._cards.findIndex((card) => card.model === model);
-    if (picked < 0 || this.isPicked) return;
+    if (picked < 0) {
+      this.replaceSpent();
+      return;
+    }
     this.isPicked = true;
     notePickMade();
     this.view.resumeBattle();
@@ -94,11 +98,12 @@ export class CCardSelectCtrl {
     if (!this.view.isValid || this.isPicked || this.isRefreshed) return;
     Combat.adWatchCount++;
     Core.storage.set('CombatAdWatchCount', Combat.adWatchCount);
-    const cards = keepOffer('CombatPickOffer', Combat.cardSystem.getThreeCards());
+    const hand = this._cards.map(({ id }) => id);
+    const cards = keepOffer('CombatPickOffer', Combat.cardSystem.getOtherThreeCards(hand));
     if (cards.length === 0) return;
     this.isRefreshed = true;
     this.deal(cards);
-    for (const card of this._cards) card.refreshView();
+    this.refreshFaces();
     this.view.hideRefreshBtn();
   }
 
@@ -123,6 +128,24 @@ export class CCardSelectCtrl {
   private awaitPick(): void {
     this.isPaying = false;
     if (this.view.isValid) for (const [i, face] of this.faces.entries()) face.setCtrl(this._cards[i]);
+  }
+
+  /** A chest or a wheel above the hand may have given one of its cards, which would do nothing a second time. */
+  private replaceSpent(): void {
+    const { cardSystem } = Combat;
+    const cards = [...this._cards];
+    for (const [i, { id, index }] of cards.entries()) {
+      if (cardSystem.usefulCopies(id) > 0) continue;
+      const other = cardSystem.getReplacement(cards.map((card) => card.id));
+      if (other) cards[i] = Object.assign(other, { index });
+    }
+    if (cards.every((card, i) => card === this._cards[i])) return;
+    this.deal(keepOffer('CombatPickOffer', cards));
+    this.refreshFaces();
+  }
+
+  private refreshFaces(): void {
+    for (const card of this._cards) card.refreshView();
   }
 
   private deal(cards: readonly CCardCtrl[]): void {

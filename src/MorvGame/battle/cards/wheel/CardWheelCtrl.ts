@@ -35,9 +35,20 @@ export class CardWheelCtrl {
   drawWins(): readonly number[] {
     const left = Core.storage.getJson<number[]>('CombatWheelWins', []);
     if (left.length) return left;
-    const wins = drawSlots(this.drawCardCount());
+    const wins = this.drawUsefulSlots(this.drawCardCount());
     Core.storage.set('CombatWheelWins', wins);
     return wins;
+  }
+
+  /** A card that lies in several slots is won only as often as the hero can use it. */
+  private drawUsefulSlots(count: number): number[] {
+    const wins: number[] = [];
+    for (const slot of drawSlots(SLOTS)) {
+      const { id } = this.getCCardCtrl(slot);
+      const copies = wins.filter((won) => this.getCCardCtrl(won).id === id).length;
+      if (wins.length < count && copies < Combat.cardSystem.usefulCopies(id)) wins.push(slot);
+    }
+    return wins.length ? wins : drawSlots(1);
   }
 
   drawCardCount(): number {
