@@ -121,6 +121,7 @@ it('the mall, behind the gifts, pays a milestone on the day of the purchase that
   const [free, gem] = sections.map(({ node }) => node.getComponentInChildren(ShopGiftItemCmpt)!);
   const [reached, ahead] = mall.milestones.getComponentsInChildren(ShopGiftRewardItem);
   expect(sections.map(({ data }) => data.type)).toEqual([6, 5, 1, 2]);
+  expect([free.freeFace.active, gem.freeFace.active]).toEqual([true, false]);
 
   await press(game, free.btn_Buy);
   await press(game, 'closeBtn', 1.5);

@@ -77,17 +77,19 @@ export function offerCell<C>(ui: Ui<C>, options: OfferCellOptions<C>, ...childre
   );
 }
 
-/** A button that shows a price. */
+/** A button that shows a price. The pieces `behind` it may change the button's face. */
 export function priceButton<C>(
   ui: Ui<C>,
   options: ButtonOptions<C>,
   price: TextOptions<C> = {},
   icon: SpriteOptions<C> = {},
+  ...behind: Piece[]
 ): Piece {
   const h = options.h ?? 100;
   return ui.button(
     '',
     options,
+    ...behind,
     ui.row(
       { name: 'cost', y: 4, h: h - 20, gapX: 8 },
       ui.sprite('', { name: 'icon', w: h * 0.6, h: h * 0.6, ...icon }),

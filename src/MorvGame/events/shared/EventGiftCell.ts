@@ -16,6 +16,8 @@ export abstract class EventGiftCell extends EventOfferCell {
   itemlist: Node;
   limitNumbg: Node;
   red: Node;
+  /** Covers the buy button's face while the gift is free. */
+  freeFace: Node;
   /** The rebate badge, and its text. */
   adv: Node;
   fbValue: Label;
@@ -42,6 +44,7 @@ export abstract class EventGiftCell extends EventOfferCell {
     showStacks(this.itemlist, data.payReward);
     this.itemName.string = this.title;
     this.buyPrice.string = priceCaption(data);
+    this.freeFace.active = isFree(data);
     this.showStock();
     this.limitNumbg.active = this.left > 0 && !!this.limitNum.string;
     this.red.active = isFree(data) && timesTaken(data._id) === 0;

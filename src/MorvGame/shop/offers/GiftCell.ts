@@ -13,6 +13,8 @@ export abstract class GiftCell<Row> extends RowCell<Row> {
   limitNum: Label;
   limitNumbg?: Node;
   btn_Buy: Node;
+  /** Covers the button's face while the gift is free. */
+  freeFace: Node;
   buyPrice: Label;
   /** The price's currency. */
   itemIcon: Sprite;
@@ -27,7 +29,8 @@ export abstract class GiftCell<Row> extends RowCell<Row> {
   /** When the countdown ends. */
   cdTime = 0;
 
-  protected showPrice(price: string, inDiamonds: boolean): void {
+  protected showPrice(price: string, inDiamonds: boolean, isFree = false): void {
+    this.freeFace.active = isFree;
     this.buyPrice.string = price;
     this.itemIcon.node.active = inDiamonds;
   }

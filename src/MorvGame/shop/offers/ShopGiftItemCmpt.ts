@@ -179,7 +179,7 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
   private showGift(): void {
     const { _id, price, activityType = 0 } = this.config;
     const isFree = _id === FREE_GIFT;
-    this.showPrice(isFree ? lang.format('Free') : String(price), !isFree);
+    this.showPrice(isFree ? lang.format('Free') : String(price), !isFree, isFree);
     if (activityType === GEM_GIFT) {
       this.showStock(!!ShopManager.Instance.GiftEventGemBuyList[_id], '');
       return;
@@ -198,6 +198,7 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
     this.showPrice(
       isFree ? lang.format('Free') : inDiamonds ? String(price) : priceText(this.config),
       inDiamonds,
+      isFree,
     );
     const left = limitTimes - (SpecialActivityMgr.Instance.AprilFoolDay?.buyList?.[_id]?.count ?? 0);
     const key = limitType === Period.daily ? 'mrxg' : activityType === WHOLE_EVENT ? 'xgcs' : 'myxg';

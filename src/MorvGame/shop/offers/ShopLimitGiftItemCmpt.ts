@@ -64,7 +64,7 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
     showSoldOutStamp(this.soldout);
     showGiftRewards(this.itemlist, this.rewards, activityType);
     this.itemName.string = this.title;
-    if (type) this.showPrice(price ? String(price) : lang.format('Free'), !!price);
+    if (type) this.showPrice(price ? String(price) : lang.format('Free'), !!price, !price);
     else this.showPrice(priceText(this.data), false);
 
     const record = amountInYuan ? shop.getTimeLimitedRankPayShop(_id) : shop.GetItemsaleById(_id);

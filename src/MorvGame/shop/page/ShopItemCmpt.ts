@@ -63,6 +63,8 @@ export class ShopItemCmpt extends RowCell<Ware> {
   itemName: Label;
   limitNum: Label;
   btn_Buy: Node;
+  /** Covers the button's face while the offer is free. */
+  freeFace: Node;
   buyPrice: Label;
   /** The price's currency. */
   icon: Sprite;
@@ -188,7 +190,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     const count = this.data.count ?? rewards?.[0]?.count ?? 0;
     const picture = goodsPictures[_id];
     this.showReward(id, count, picture ? pileOf(id, count) : nameOf(id), picture);
-    this.showPrice(price ? String(price) : lang.format('Free'), !!price);
+    this.showPrice(price ? String(price) : lang.format('Free'), !!price, !price);
     this.red.active = !price && redPoint.getShopShowRed(FREE_COINS);
   }
 
@@ -204,7 +206,8 @@ export class ShopItemCmpt extends RowCell<Ware> {
     showItemInfo(this.newicon.node, id, count);
   }
 
-  private showPrice(price: string, inDiamonds: boolean): void {
+  private showPrice(price: string, inDiamonds: boolean, isFree = false): void {
+    this.freeFace.active = isFree;
     this.buyPrice.string = price;
     this.icon.node.active = inDiamonds;
   }

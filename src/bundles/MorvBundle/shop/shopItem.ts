@@ -7,6 +7,7 @@ import {
   cardArt,
   countdown,
   diamondButton,
+  freeFace,
   onCard,
   shelved,
   tag,
@@ -40,6 +41,7 @@ export default panel(ShopItemCmpt, (ui) => {
       { node: 'btn_Buy', tap: 'onUseItem', ...onCard.button },
       { as: 'buyPrice' },
       { as: 'icon', name: 'currency' },
+      freeFace(ui, 'freeFace', onCard.button),
     ),
     adButton(ui, { node: 'btn_ad', tap: 'onUseItem', ...onCard.button, ...HIDDEN }, { as: 'adPrice' }),
     ui.tappable(

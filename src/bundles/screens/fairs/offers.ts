@@ -7,13 +7,14 @@ import { FROM_LEFT, HIDDEN } from '#bundles/kit/places';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
-import { tag } from '#bundles/screens/shop/pieces';
+import { freeFace, tag } from '#bundles/screens/shop/pieces';
 import { PACK_ROW } from '#bundles/screens/tasks/pageArt';
 import { cellRow } from '#bundles/screens/tasks/rows';
 import type { Piece } from '#engine/layout';
 import type { EventExchangeCell } from '#game/events/shared/EventExchangeCell';
 import type { EventGiftCell } from '#game/events/shared/EventGiftCell';
 
+const BUTTON = { w: 256, h: 100 } as const;
 const STAMP = { w: 230, h: 84, angle: 6, ...HIDDEN } as const;
 
 /** The layout of an `EventGiftCell`, 880 wide. A `badge` of its own binds `adv` and `fbValue`. */
@@ -27,15 +28,12 @@ export function eventGiftRow<C extends EventGiftCell>(own: Ui<C>, picture: Art, 
     cellRow(ui, { node: 'itemlist', ...left, y: -22, scale: 0.9 }),
     ui.sprite('kit/pill', { node: 'limitNumbg', x, y: -74, w: 256, h: 48 }),
     ui.text('', { as: 'limitNum', x, y: -74, ...oneLine(236, 30) }),
-    ui.button('', {
-      node: 'btn_Buy',
-      tap: 'onUseItem',
-      x,
-      y: 10,
-      w: 256,
-      h: 100,
-      caption: { as: 'buyPrice' },
-    }),
+    ui.button(
+      '',
+      { node: 'btn_Buy', tap: 'onUseItem', x, y: 10, ...BUTTON },
+      freeFace(ui, 'freeFace', BUTTON),
+      ui.text('', { as: 'buyPrice', y: 4, ...oneLine(228, 42), look: 'title' }),
+    ),
     redPoint(ui, { node: 'red', x: x + 120, y: 54 }),
     ui.sprite('', { as: 'soldout', x, ...STAMP }),
     badge ??

@@ -1,7 +1,7 @@
 import { HIDDEN } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { Ui } from '#bundles/kit/Ui';
-import { adButton, countdown, diamondButton, onCard, tag } from '#bundles/screens/shop/pieces';
+import { adButton, countdown, diamondButton, freeFace, onCard, tag } from '#bundles/screens/shop/pieces';
 import type { Piece, Place } from '#engine/layout';
 import type { GiftCell } from '#game/shop/offers/GiftCell';
 import type { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
@@ -38,6 +38,7 @@ export function giftParts(ui: Ui<Gift>, plan: GiftPlan, ...buttons: Piece[]): Pi
       { node: 'btn_Buy', tap: 'onUseItem', ...plan.button },
       { as: 'buyPrice' },
       { as: 'itemIcon' },
+      freeFace(ui, 'freeFace', plan.button),
     ),
     ...buttons,
   ];

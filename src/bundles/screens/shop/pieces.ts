@@ -4,6 +4,7 @@ import { priceButton } from '#bundles/kit/offerCell';
 import type {
   ButtonOptions,
   Common,
+  FieldFor,
   LabelOptions,
   LayoutText,
   SpriteOptions,
@@ -15,7 +16,8 @@ import { part, type Ui } from '#bundles/kit/Ui';
 import { AWNING_HEIGHT, COUNTER_HEIGHT, COUNTER_TOP } from '#bundles/screens/shop/bazaar';
 import { CARD, MERCHANT_SCALE, merchantParts } from '#bundles/screens/shop/pictures';
 import type { Component } from '#engine/Component';
-import type { Piece } from '#engine/layout';
+import type { Piece, Place } from '#engine/layout';
+import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { AdSign } from '#game/shop/AdSign';
 import { ShopTitle } from '#game/shop/ShopTitle';
@@ -28,7 +30,7 @@ export const cardArt = (number: number): Art => `ui/Activity/shangcheng/ziyuan/C
 export const onCard = {
   name: { ...oneLine(312, 34), y: 182 },
   goods: { y: 42 },
-  limit: { ...oneLine(306, 33), look: 'ink', y: -96 },
+  limit: { ...oneLine(284, 33), look: 'ink', y: -96 },
   button: { w: 268, h: 84, y: -158 },
   /** The band below the goods. Without a limit the button stands in its middle. */
   foot: { w: CARD.w, h: 130, y: -136 },
@@ -51,9 +53,14 @@ export function diamondButton<C>(
   button: ButtonOptions<C>,
   price: TextOptions<C>,
   icon: SpriteOptions<C>,
+  ...behind: Piece[]
 ): Piece {
-  return priceButton(ui, button, price, { picture: 'PropIcon/item/item_10001', ...icon });
+  return priceButton(ui, button, price, { picture: 'PropIcon/item/item_10001', ...icon }, ...behind);
 }
+
+/** Covers a buy button's face while the offer is free. */
+export const freeFace = <C>(ui: Ui<C>, node: FieldFor<C, Node>, { w, h }: Place): Piece =>
+  ui.sprite('kit/button/green', { node, w, h, ...HIDDEN });
 
 /** The button of an offer that an ad pays for. */
 export function adButton<C>(

@@ -63,6 +63,6 @@ export const offerCard = (number: number, onward: Onward) =>
       ),
     () => ({
       jtSpriteFrames: [frameAt('MorvBundle/SmallEvents/arrowLit'), frameAt('MorvBundle/SmallEvents/arrow')],
-      btnbgSpriteFrames: [frameAt('kit/button/green'), frameAt('kit/button/blue')],
+      btnbgSpriteFrames: [frameAt('kit/button/gold'), frameAt('kit/button/green')],
     }),
   );

@@ -18,7 +18,11 @@ export default panel(ExchangeShopItemCmpt, (ui) =>
     ui.button(
       '',
       { node: 'BuyBtn', tap: 'onBuy', ...onCard.button },
-      ui.label('Free', { node: 'Free', ...CAPTION, y: 4, ...HIDDEN }),
+      ui.sprite(
+        'kit/button/green',
+        { node: 'Free', w: onCard.button.w, h: onCard.button.h, ...HIDDEN },
+        ui.label('Free', { ...CAPTION, y: 4 }),
+      ),
       ui.row(
         { node: 'Pay', h: 60, y: 4, gapX: 8 },
         ui.sprite('PropIcon/item/item_Star_Diamond', square(52)),
