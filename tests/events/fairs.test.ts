@@ -326,7 +326,7 @@ describe('the Darkmoon Faire', () => {
     loadDice(player, 0.99);
     await player.tap('draw5', 'draw5');
     expect([screen.progressLabel.string, screen.red5.active, screen.red2.active]).toEqual([
-      '10/5',
+      '5/5',
       true,
       true,
     ]);

@@ -112,10 +112,10 @@ export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
     this.progress.node.active = this.item1.node.active = !!box;
     this.klq.active = manager().extractNumRed();
     if (!box) return;
-    const { drawCount = 0 } = this.record;
     const [reward] = box.rewards;
-    this.progress.progress = drawCount / box.extractNum;
-    this.progressLabel.string = `${drawCount}/${box.extractNum}`;
+    const done = Math.min(this.record.drawCount ?? 0, box.extractNum);
+    this.progress.progress = done / box.extractNum;
+    this.progressLabel.string = `${done}/${box.extractNum}`;
     if (reward?.id) this.item1.showReward(reward.id, reward.count);
   }
 

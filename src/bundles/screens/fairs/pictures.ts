@@ -17,7 +17,6 @@ import {
 import { openChest } from '#bundles/icons/chests';
 import { crystals } from '#bundles/icons/gems';
 import { iconOf, palette, withIcon } from '#bundles/icons/icon';
-import { coinMound } from '#bundles/icons/money';
 import { plate } from '#bundles/kit/pictures';
 import { ringPath } from '#bundles/kit/ringPath';
 import {
@@ -89,15 +88,6 @@ function meadow(): Painting {
       [700, 468, 0.5],
       [24, 464, 0.6],
     ]),
-    stamps(
-      coinMound,
-      palette,
-      [
-        [40, 1930, 1.7],
-        [1040, 1930, -1.7],
-      ],
-      0.7,
-    ),
   ];
 }
 

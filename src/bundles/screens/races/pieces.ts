@@ -104,7 +104,7 @@ export function hubBanner<C extends limitActivityItemBoxCmpt>(own: Ui<C>, y = 0)
     ui.text('', { as: 'limitName', ...left(520, 76), y: 136, look: 'gold', outlineWidth: 7 }),
     ui.text('', { as: 'pitch', ...left(500, 34), y: 36, h: 96, lineHeight: 42, wrap: true }),
     ui.text('', { as: 'limittime', ...left(500, 30), y: -80 }),
-    timePill(ui, { x: -80, y: -150, w: 760, h: 66 }, { as: 'status', fontSize: 32 }),
+    timePill(ui, { x: -190, y: -150, w: 540, h: 66 }, { as: 'status', fontSize: 32 }),
     redPoint(ui, { node: 'redIcon', x: 462, y: 184, ...square(60) }),
   );
 }

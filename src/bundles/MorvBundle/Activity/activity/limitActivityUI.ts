@@ -7,7 +7,7 @@ import { fitted, fromLeft, oneLine } from '#bundles/kit/texts';
 import activityStriveRankItem from '#bundles/MorvBundle/Activity/activity/activityStriveRankItem';
 import limitActivityItem from '#bundles/MorvBundle/Activity/activity/limitActivityItem';
 import playerHeadM from '#bundles/MorvBundle/acom/playerHeadM';
-import { board, bottomBar, ROW_WIDTH, raceArt, racePage } from '#bundles/screens/races/pieces';
+import { board, bottomBar, ROW_WIDTH, raceArt, racePage, SCORE } from '#bundles/screens/races/pieces';
 import { emptyNote } from '#bundles/screens/social/pieces';
 import { BANNER } from '#bundles/screens/tasks/banners';
 import { BANNER_CLOCK, type IconTab, iconTab, pageOf } from '#bundles/screens/tasks/page';
@@ -71,7 +71,7 @@ export default panel(
           ui.node(
             { name: 'stakes', w: ROW_WIDTH, h: 210, picture: 'MorvBundle/Tasks/track' },
             ui.sprite('', { as: 'daojusuipian', x: -290, y: 24, ...square(130) }),
-            ui.label('limit_scrollPitch', { x: -290, y: -70, ...oneLine(310, 30) }),
+            ui.label('limit_scrollPitch', { x: -290, y: -70, ...oneLine(270, 30) }),
             ui.node({ node: 'frame', y: 24 }),
             ui.label('limit_firstPrize', { y: -70, ...oneLine(250, 30) }),
             ui.button('reward', { tap: 'openReward', x: 236, w: 200, h: 92 }),
@@ -81,6 +81,7 @@ export default panel(
             { name: 'heads', picture: 'kit/panel/inset', w: ROW_WIDTH, h: 56 },
             ui.label('ranking', { x: -358, w: 140, h: 44, fontSize: 32 }),
             ui.label('wanjiamc', fromLeft(-120, 300, 32)),
+            ui.label('limit_score', { ...SCORE, ...oneLine(SCORE.w, 32), look: 'ink' }),
           ),
           withChildren(
             scrollList(ui, { list: 'list2', gap: 10 }),

@@ -161,9 +161,9 @@ const storeButton = (ui: Own): Piece =>
 const signInHeader = (ui: Own): Piece[] => [
   ui.node(
     { name: 'pass', w: 880, h: 170, picture: art('tray') },
-    ui.sprite('kit/icon/lock', { node: 'siginLock', x: 130, y: 30, ...square(56) }),
-    ui.sprite('', { as: 'unlock_title', x: -130, y: 30, w: 372, h: 80 }),
-    ui.label('treasure_pass_pitch', { x: -130, y: -42, ...fitted(570, 74, 30), lineHeight: 34 }),
+    ui.sprite('kit/icon/lock', { node: 'siginLock', x: 130, y: 44, ...square(56) }),
+    ui.sprite('', { as: 'unlock_title', x: -130, y: 44, w: 372, h: 80 }),
+    ui.label('treasure_pass_pitch', { x: -130, y: -28, ...fitted(570, 74, 30), lineHeight: 34 }),
     ui.text('', { as: 'unlock_txt', x: 296, y: 50, ...oneLine(240, 32), look: 'gold' }),
     ui.button('', {
       node: 'btnBuy',

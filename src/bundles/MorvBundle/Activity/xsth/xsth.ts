@@ -1,5 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
-import { closeHint, popup } from '#bundles/kit/popup';
+import { popup } from '#bundles/kit/popup';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { CARD, GAP, type Onward, offerCard } from '#bundles/screens/smallEvents/offerCard';
 import { clock } from '#bundles/screens/smallEvents/pieces';
@@ -30,6 +30,6 @@ export default panel(XsthCmpt, (ui) =>
         y: 210 - Math.floor(i / 2) * (CARD.h + GAP.y),
       }),
     ),
-    closeHint(ui, { y: -890 }),
+    ui.label('点击空白处关闭弹窗', { y: -778, ...oneLine(600, 34) }),
   ),
 );

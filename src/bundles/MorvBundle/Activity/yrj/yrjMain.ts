@@ -103,8 +103,8 @@ const bonus = (ui: Own): Piece =>
     ),
     ui.tappable(
       { name: 'preview', tap: 'onTapBoxReward', x: -364, w: 150, h: 150 },
-      ui.sprite(taskIcon('gifts'), { y: 26, ...square(96) }),
-      ui.label('jlyl', { y: -46, ...fitted(170, 68, 30), lineHeight: 32 }),
+      ui.sprite(taskIcon('gifts'), { y: 36, ...square(88) }),
+      ui.label('jlyl', { y: -38, ...fitted(170, 68, 30), lineHeight: 32 }),
     ),
     ui.use(item, { as: 'item1', x: 350, scale: 0.84 }),
     ui.tappable(

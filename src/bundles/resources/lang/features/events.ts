@@ -30,7 +30,7 @@ export const texts = {
     '成为霸主的玩家可进入荣誉殿堂',
     'Players who become Overlords can be inducted into the Honor Hall',
   ],
-  activityinfo: ['活动内容：', 'About the Event'],
+  activityinfo: ['活动内容', 'About the Event'],
   fl: ['福利', 'Benefits'],
   ranking_jiangli: ['排行奖励', 'Ranking Reward'],
   bang: ['（{val}榜）', ' ({val} Ranking)'],

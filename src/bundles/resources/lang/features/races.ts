@@ -25,11 +25,12 @@ export const texts = {
     'During the event, rewards can be claimed by completing tasks every day!',
   ],
   limit_shop: [
-    '活动期间，每日可购买特惠礼包，\n获得丰厚奖励！',
+    '活动期间，每日可购买\n特惠礼包，获得丰厚奖励！',
     'During the event, you can purchase special packages every day to get rich rewards!',
   ],
   limit_firstPrize: ['第一名奖励', 'First prize'],
-  limit_scrollPitch: ['消耗此卷轴获得积分', 'Spend this scroll to score'],
+  limit_scrollPitch: ['消耗卷轴得积分', 'Spend to score'],
+  limit_score: ['积分', 'Score'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
