@@ -40,15 +40,17 @@ describe('the pop of a chest', () => {
     tap('btn10');
     pop.onUseItem1();
     await wait(game);
-    const { list1, btnbox, price } = rewardPop();
-    expect([drawn(game), btnbox.active, list1.children.map(({ opacity }) => opacity)]).toEqual([
-      10,
-      false,
-      Array(10).fill(0),
-    ]);
+    const { list1, btnbox, price, opening } = rewardPop();
+    expect([
+      drawn(game),
+      btnbox.active,
+      opening.hint.active,
+      list1.children.map(({ opacity }) => opacity),
+    ]).toEqual([10, false, true, Array(10).fill(0)]);
     await game.eventually(() => btnbox.active);
     await wait(game);
     expect(list1.children.map(({ opacity }) => opacity)).toEqual(Array(10).fill(255));
+    expect(opening.hint.active).toBe(false);
     expect([price.string, pop.wishNum.string]).toEqual(['580', '10%']);
 
     await press(game, rewardPop().btn, 1.4);

@@ -10,6 +10,7 @@ import { showClaimedStamp } from '#game/shop/wordArt';
 import { UICell } from '#main/ui/UICell';
 
 export const DAY_CARD_SLOT = 136;
+const STAR_SCALE = 1.7;
 
 /** The rewards of one day of a first-recharge tier. */
 export class FirstGiftItemCmpt extends UICell {
@@ -18,11 +19,14 @@ export class FirstGiftItemCmpt extends UICell {
   itemlist: Node;
   /** A "claimed" stamp for each reward, and their pictures. */
   isPicklist: Node[] = [];
+  stamps: Node;
   sq1: Sprite;
   sq2: Sprite;
   sq3: Sprite;
   /** The hint that one reward is to be chosen. */
   xts: Label;
+  /** Whether the first reward is larger and stands above the others, which takes a wide card. */
+  hasStar = false;
   /** Makes the card a single choice, and receives the chosen item. */
   clickFunt: ((itemId: string) => void) | undefined;
 
@@ -33,6 +37,7 @@ export class FirstGiftItemCmpt extends UICell {
     for (const stamp of [this.sq1, this.sq2, this.sq3]) showClaimedStamp(stamp);
     for (const [i, stamp] of this.isPicklist.entries()) stamp.active = isPick && i < items.length;
     for (const entry of items.slice(0, this.isPicklist.length)) this.addReward(entry);
+    if (this.hasStar) for (const list of [this.itemlist, this.stamps]) enlargeFirst(list);
   }
 
   private addReward(entry: GiftEntry): void {
@@ -54,4 +59,9 @@ export class FirstGiftItemCmpt extends UICell {
       if (cqselect) cqselect.active = node.parent === slot;
     this.clickFunt?.call(this.target, itemId);
   }
+}
+
+function enlargeFirst(list: Node): void {
+  list.width = 2 * DAY_CARD_SLOT;
+  list.children[0]?.setScale(STAR_SCALE);
 }

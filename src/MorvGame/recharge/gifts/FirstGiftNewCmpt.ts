@@ -193,7 +193,9 @@ export class FirstGiftNewCmpt extends UICmpt {
         this.chosenId = itemId;
       };
     }
-    node.width = day === 1 && WITH_WIDE_FIRST_DAY.includes(tier._id) ? CARD_WIDTH.wide : CARD_WIDTH.plain;
+    const isWide = day === 1 && WITH_WIDE_FIRST_DAY.includes(tier._id);
+    node.width = isWide ? CARD_WIDTH.wide : CARD_WIDTH.plain;
+    card.hasStar = isWide && !isChoice;
     this.days.addChild(node);
   }
 }

@@ -122,6 +122,8 @@ export class BoxOpening extends Component {
   banner: Node;
   /** What the box stands on while it is shut. */
   dais: Node;
+  /** Hints at what is in the box, until that is known. */
+  hint: Node;
   /** Where the best find is held up. */
   spotlight: Node;
   /** Names that find and its quality, larger than its caption could stay sharp. */
@@ -211,7 +213,7 @@ export class BoxOpening extends Component {
     playEffect('BoxBurst');
     if (this.best >= GREAT_QUALITY) playEffect('BoxFanfare');
     this.shine(this.best, burstSparks);
-    this.shut.active = this.dais.active = false;
+    this.shut.active = this.dais.active = this.hint.active = false;
     this.open.active = this.banner.active = true;
     this.body.angle = 0;
     punch(this.body, 1.4);

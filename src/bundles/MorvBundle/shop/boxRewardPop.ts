@@ -36,7 +36,7 @@ const stage = (pictures: Record<'silhouette' | 'shut' | 'open', Piece>) =>
           lightRays(ui, 1100, -23, { in: 'lights', opacity: 170 }),
         ),
         ui.sprite('kit/shadow', { w: 520, h: 90, y: -232 }),
-        pictures.silhouette,
+        ui.node({ node: 'hint' }, pictures.silhouette),
         ui.sprite('MorvBundle/Boxes/ring', { ...light, node: 'ring', ...square(500), y: SEAM_Y, opacity: 0 }),
         ui.widget(Particles, { as: 'sparks', y: SEAM_Y, playOnEnable: false }),
         ui.node(

@@ -59,7 +59,15 @@ export function communityTaskRow<C extends CommunityTaskRow>(
     ui.button(go, { node: 'go', tap: 'onGo', tone: 'blue', x: goX, ...BUTTON }),
     ui.button(
       'Claim',
-      { node: 'buy', tap: 'onUseItem', tone: 'green', x: BUTTON_X, ...BUTTON, caption: { as: 'buyLabel' } },
+      {
+        node: 'buy',
+        tap: 'onUseItem',
+        tone: 'green',
+        x: BUTTON_X,
+        ...BUTTON,
+        size: 36,
+        caption: { as: 'buyLabel' },
+      },
       redPoint(ui, { node: 'redIcon', x: 98, y: 40 }),
     ),
     claimedStamp(ui, { name: 'soldout', node: 'soldout', x: BUTTON_X, y: BUTTON.y }),
