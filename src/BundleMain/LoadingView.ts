@@ -15,6 +15,7 @@ export class LoadingView extends Component {
   private text: Label;
   private background: Node;
   private notice: Node;
+  private texts: Promise<void>;
 
   override onLoad(): void {
     const bar = this.node.getChildByName('ProgressBar')!;
@@ -23,7 +24,7 @@ export class LoadingView extends Component {
     this.background = this.node.getChildByName('bg')!;
     this.notice = this.node.getChildByName('notice')!;
     this.notice.active = false;
-    lang.initData();
+    this.texts = lang.initData();
   }
 
   setProgress(value: number): void {
@@ -41,14 +42,14 @@ export class LoadingView extends Component {
     this.node.active = true;
   }
 
-  /** Shows the health advisory of the Chinese build. */
+  /** Shows the health advisory of the Chinese build, once there are texts. */
   showGGTips(): void {
     if (NativeMgr.Inst.isNative()) NativeMgr.Inst.sendEvent('clearWelcomeImage', '');
     if (BuildConfig.BuildType !== EnumBuildType.CN) return;
-    this.notice.active = true;
-    setTimeout(() => {
-      if (this.notice.isValid) this.notice.active = false;
-    }, NOTICE_TIME);
+    void this.texts.then(() => {
+      this.showNotice(true);
+      setTimeout(() => this.showNotice(false), NOTICE_TIME);
+    });
   }
 
   hide(): void {
@@ -57,5 +58,9 @@ export class LoadingView extends Component {
 
   remove(): void {
     this.node.removeFromParent();
+  }
+
+  private showNotice(isShown: boolean): void {
+    if (this.notice.isValid) this.notice.active = isShown;
   }
 }

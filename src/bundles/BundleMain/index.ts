@@ -4,6 +4,7 @@ import { bare } from '#bundles/kit/Layout';
 import { WHOLE } from '#bundles/kit/places';
 import { part } from '#bundles/kit/Ui';
 import type { BundleContent } from '#engine/assets';
+import { GUI } from '#main/ui/layers/GUI';
 
 /** The two scenes: one loads the game's code, the other runs the game. */
 const content: BundleContent = {
@@ -12,7 +13,7 @@ const content: BundleContent = {
     GameMain: bare((ui) =>
       ui.node(
         WHOLE,
-        ui.node({ name: 'Canvas', ...WHOLE }),
+        ui.node({ name: 'Canvas', ...WHOLE, with: [part(GUI)] }),
         ui.node({ name: 'GameMgr', with: [part(GameMainMgr)] }),
       ),
     ),
