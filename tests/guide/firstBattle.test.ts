@@ -95,6 +95,20 @@ it.each<[string, (fight: Fight) => unknown]>([
   expect(seen('MaskGuide')).toBeUndefined();
 });
 
+it('a tap on a device shows how to drag it', async () => {
+  const fight = await atWallLesson();
+  fight.until(() => seen('Gesture'), 10);
+  tapBeside();
+  tapBeside();
+  fight.until(() => !showing() && wallButton().worldPosition.x > 0, 20);
+  tapOn(wallButton());
+  fight.run(0.5);
+  expect([showing(), isPaused()]).toEqual(['5006', false]);
+  expect(seen('Hold')).toBeDefined();
+  dragDevice(fight);
+  fight.until(() => !showing(), 5);
+});
+
 it('a reload during the words of the wall lesson starts it over', async () => {
   const fight = await atWallLesson();
   await fight.reload();

@@ -5,7 +5,9 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { isRefilling, readyCharges, refill, type WallSkillRecord } from '#game/battle/wall/charges';
 import { DragButtonCmpt } from '#game/skills/drag/DragButtonCmpt';
+import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { lang } from '#main/lang/Language';
 import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -18,6 +20,8 @@ export class WallBtnCmpt extends UICmpt {
   icon: Sprite;
   progress: ProgressBar;
   progressLabel: Label;
+  /** Holds the seconds until the next charge. */
+  wait: Node;
   countLabel: Label;
   dragButton: Node;
   /** The halo of a ready charge. */
@@ -32,7 +36,7 @@ export class WallBtnCmpt extends UICmpt {
   }
 
   override start(): void {
-    this.dragButton.getComponent(DragButtonCmpt)!.setRecord(this.data);
+    this.dragButton.getComponent(DragButtonCmpt)!.setRecord(this.data, () => this.showDrag());
     RES.loadImgAsyncIcon(`wallSkillIcon/${this.data.skillId}`, this.icon);
     this.show();
   }
@@ -43,9 +47,22 @@ export class WallBtnCmpt extends UICmpt {
     refill(this.data, dt);
     this.show();
     if (wall.showWallSkillGuide <= 0 || !this.hx.active || this.reminders >= MOST_REMINDERS) return;
-    features.wallGuide.remind(this.node, this.node.siblingIndex === 0 ? 5006 : 5007);
-    wall.showWallSkillGuide = -BLOWS_BETWEEN_REMINDERS;
+    this.remind();
     this.reminders++;
+  }
+
+  /** Answers a tap in the first battle, which has no descriptions yet. */
+  private showDrag(): void {
+    Core.gui.toast(lang.format('wall_dragHint'));
+    const wall = Combat.combatWall;
+    if (!wall || !this.hx.active) return;
+    wall.showWallSkillGuide = 1;
+    this.remind();
+  }
+
+  private remind(): void {
+    features.wallGuide.remind(this.node, this.node.siblingIndex === 0 ? 5006 : 5007);
+    Combat.combatWall!.showWallSkillGuide = -BLOWS_BETWEEN_REMINDERS;
   }
 
   show(): void {
@@ -55,11 +72,12 @@ export class WallBtnCmpt extends UICmpt {
     const seconds = Math.ceil(wait);
     if (seconds !== this.shownSeconds) this.progressLabel.string = seconds ? String(seconds) : '';
     this.shownSeconds = seconds;
+    this.wait.active = seconds > 0;
 
     const charges = readyCharges(data);
     if (charges === this.shownCharges) return;
     this.shownCharges = charges;
-    this.countLabel.string = String(charges);
+    this.countLabel.string = `×${charges}`;
     this.hx.active = charges > 0;
     this.icon.grayscale = charges <= 0;
   }

@@ -26,6 +26,7 @@ const WALL_SKILL_USED = 43;
 export class DragButtonCmpt extends Component {
   type = DragType.None;
   private _data: WallSkillRecord;
+  private teach: () => void;
 
   /** Further fingers on the same handle are ignored. */
   private touch: Touch | undefined;
@@ -33,8 +34,10 @@ export class DragButtonCmpt extends Component {
   private readonly origin = { x: 0, y: 0 };
   private dragSeconds = 0;
 
-  setRecord(record: WallSkillRecord): void {
+  /** `teach` answers the taps of a player who hasn't passed a level. */
+  setRecord(record: WallSkillRecord, teach: () => void): void {
     this._data = record;
+    this.teach = teach;
     this.type = WallSkillCont[record.skillId as `wallskill${string}`] ?? DragType.None;
   }
 
@@ -66,8 +69,9 @@ export class DragButtonCmpt extends Component {
   }
 
   private touchEnd(touch: Touch): void {
-    if (touch === this.touch && !this.drag && SPlayer.Inst.hGlobal.max_level) {
-      WallSkillTips.open(this._data, this.node.worldPosition);
+    if (touch === this.touch && !this.drag) {
+      if (SPlayer.Inst.hGlobal.max_level) WallSkillTips.open(this._data, this.node.worldPosition);
+      else this.teach();
     }
     this.touchCancel(touch);
   }

@@ -1,6 +1,7 @@
 import { hudArt } from '#bundles/battle/hud/pieces';
 import { looping, once } from '#bundles/battle/wall/motion';
 import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { part } from '#bundles/kit/Ui';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
 import { DragButtonCmpt } from '#game/skills/drag/DragButtonCmpt';
@@ -31,11 +32,23 @@ export default panel(WallBtnCmpt, (ui) =>
       }),
     ),
     ui.sprite('', { as: 'icon', w: 78, h: 78 }),
-    ui.text('', { as: 'progressLabel', y: 48, bitmap: true, look: 'light', fontSize: 32, color: '#ffe27a' }),
     ui.sprite(
-      'kit/badge',
-      { w: 44, h: 44, x: 32, y: -38 },
-      ui.text('0', { as: 'countLabel', bitmap: true, look: 'light', fontSize: 32 }),
+      'kit/pill',
+      { node: 'wait', active: false, w: 96, h: 42, y: 54 },
+      ui.sprite(hudArt('clock'), { ...square(30), x: -24 }),
+      ui.text('', {
+        as: 'progressLabel',
+        x: 16,
+        bitmap: true,
+        look: 'light',
+        fontSize: 32,
+        color: '#ffe27a',
+      }),
+    ),
+    ui.sprite(
+      'kit/pill',
+      { w: 66, h: 42, x: 26, y: -44 },
+      ui.text('0', { as: 'countLabel', bitmap: true, look: 'light', fontSize: 34 }),
     ),
     ui.node({ name: 'Handle', node: 'dragButton', w: 132, h: 132, with: [part(DragButtonCmpt)] }),
   ),
