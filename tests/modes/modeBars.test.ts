@@ -83,7 +83,7 @@ it('the raid bar shows both players and never pauses the battle', async () => {
 
   const count = 'TeamraidUITop/PlayerLevel/PlayerLevel';
   Core.message.dispatchEvent('CPlayerLevelUpTeamraid', { level: 4, maxLevel: 15, exp: 2, totalExp: 2 });
-  expect([textOf(count), shows('TeamraidUITop/fx_jindutiao_002')]).toEqual(['4/15', true]);
+  expect([textOf(count), shows('TeamraidUITop/fx_jindutiao_002')]).toEqual(['第4/15波', true]);
   Core.message.dispatchEvent('CPlayerLevelUpTeamraid', { level: 4, maxLevel: 0, exp: 0, totalExp: 2 });
   expect(textOf(count)).toBe('');
 

@@ -168,7 +168,7 @@ describe('the top bar', () => {
   it('flies the rewards into the chest at a level-up, then shows the new ones', async () => {
     const fight = await startFight({ auto: true });
     fight.until(() => find('SpriteOpen').active, 120);
-    expect(textOf('PlayerLevel/PlayerLevel')).toMatch(/^2\/\d+$/);
+    expect(textOf('PlayerLevel/PlayerLevel')).toMatch(/^第2\/\d+波$/);
     fight.until(() => !find('SpriteOpen').active, 1.1);
     const icon = find('Sprite01/Icon');
     expect(isShown(icon) && icon.getComponent(Sprite)!.frame).toBeTruthy();

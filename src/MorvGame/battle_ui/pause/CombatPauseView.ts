@@ -3,6 +3,8 @@ import type { CombatModel } from '#game/battle/CombatModel';
 import { CombatPauseCtrl } from '#game/battle_ui/pause/CombatPauseCtrl';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { ViewUtil } from '#main/core/view/ViewUtil';
+import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
 import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
@@ -25,6 +27,10 @@ export class CombatPauseView extends Component {
     // The first battle can't be abandoned.
     retreat.active = SPlayer.Inst.hGlobal.max_level > 0;
     node.find('teamraidTip')!.active = this.showTeamRaidTip;
+    // A raid goes on behind the screen.
+    if (this.showTeamRaidTip) {
+      ViewUtil.setLabelStr(node.find('title')!.getChildByName('Label')!, lang.format('hud_overview'));
+    }
     BtnUtil.btnTween(retreat, () => ctrl.retreat());
     BtnUtil.btnTween(node.find('BtnContinue')!, () => ctrl.continue());
     BtnUtil.btnTween(node.find('BtnDamage')!, () => ctrl.injuryStatistics());

@@ -58,7 +58,7 @@ export abstract class WaveTopView extends TopBarView {
 
   /** A mode without battle levels has a `maxLevel` of 0. */
   updateBattleLevel(level: number, maxLevel: number): void {
-    const text = maxLevel ? `${level}/${maxLevel}` : '';
+    const text = maxLevel ? textByKey('morv_tips_1', `${level}/${maxLevel}`) : '';
     if (text !== this._playerLevel.string) punch(this.child('LevelBadge'), 1.4);
     this._playerLevel.string = text;
     this.label('LevelBadge/Label').string = maxLevel ? String(level) : '';
