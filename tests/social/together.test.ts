@@ -1,6 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Node } from '#engine/Node';
 import { DAY } from '#main/core/time/seconds';
+import { ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
 import { Item } from '#main/player/items/Item';
 import { expectError } from '#tests/log';
 import { type Client, Party } from '#tests/net/clients';
@@ -264,12 +265,22 @@ it('guild chat stays within the guild', { timeout: SLOW }, async () => {
   }
   await party.until(() => bob.shows('guild/member') && cy.shows('guild/guildless'));
   expect(bob.textsOn(bob.find('guild/member')).slice(0, 2)).toEqual(['Watch', '<b>hi']);
+  expect([bob, cy].map((player) => player.shows('guild/input'))).toEqual([true, false]);
 
   await write(ann, 'editBoxGH', 'members only');
   await write(cy, 'editBoxGH', 'let me in');
   await party.until(() => heard(bob).length && cy.toasts.at(-1) === '请先加入协会');
-  await party.press(cy, 'onTapShowEmoji1', cy.find('emojis/grid').children[0]);
-  expect(cy.toasts.at(-1)).toBe('发送失败');
+  cy.FriendMgr.Instance.sendChat(
+    ChatTag.Chat,
+    ChatType.Emoji,
+    '1',
+    1,
+    '',
+    undefined,
+    undefined,
+    ChatChannel.Guild,
+  );
+  await party.until(() => cy.toasts.at(-1) === '发送失败');
   expect([ann, bob, cy].map((player) => rowsOf(player, 'messages').length)).toEqual([1, 1, 0]);
 });
 

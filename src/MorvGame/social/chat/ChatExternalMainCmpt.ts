@@ -113,6 +113,9 @@ export class ChatExternalMainCmpt extends UICmpt {
   guildgoto: Node;
   guildadd: Node;
   guildnotopen: Node;
+  guildInput: Node;
+  /** Takes the place of the input for a player without a guild. */
+  guildMuted: Node;
   guildNameLabel: Label;
   guildNoticeLabel: Label;
   guildFlagSprite: Sprite;
@@ -291,7 +294,8 @@ export class ChatExternalMainCmpt extends UICmpt {
 
   updateShowFriendChat(): void {
     const { partner } = this;
-    this.FiendNameLabel.string = partner?.accountName || textByIndex(103);
+    this.FiendNameLabel.string =
+      partner?.accountName || `${textByIndex(103)}${lang.colon}${lang.format('chatPrivateNote')}`;
     this.sendChatNode.active = !!partner;
     this.returnBtn.active = !!partner;
     this.sendChatNodeHW.active = false;
@@ -418,13 +422,13 @@ export class ChatExternalMainCmpt extends UICmpt {
   }
 
   showGuild(): void {
-    this.guildnotopen.active = !isGuildOpen();
+    this.guildnotopen.active = this.guildMuted.active = !isGuildOpen();
     if (!isGuildOpen()) return;
     GuildMgr.Instance.getMyGuildInfo(() => {
       if (!this.isValid) return;
       const guild = GuildMgr.Instance.guildData;
-      this.guildgoto.active = !!guild?.id;
-      this.guildadd.active = !guild?.id;
+      this.guildgoto.active = this.guildInput.active = !!guild?.id;
+      this.guildadd.active = this.guildMuted.active = !guild?.id;
       if (!guild?.id) return;
       this.guildNameLabel.string = guild.name;
       showBeginning(this.guildNoticeLabel, guild.notice);

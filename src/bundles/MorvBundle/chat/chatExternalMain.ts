@@ -164,7 +164,7 @@ const friendList = (ui: ChatUi): Piece =>
     emptyNote(ui, 23, 'friendNone', { node: 'noFriendsNode', y: SHORT_LIST.y }, ON_BOARD),
     counter(ui, 'friendCollectsLeft', 'decsLb1', -30),
     counter(ui, 'friendSendsLeft', 'decsLb', 310),
-    ui.button('friendBlackList', { tap: 'onTapBlack', tone: 'grey', x: -340, y: FOOT_Y, w: 260, h: 100 }),
+    ui.button('friendBlackList', { tap: 'onTapBlack', tone: 'blue', x: -340, y: FOOT_Y, w: 260, h: 100 }),
     ui.button(
       'friendGifts',
       { tap: 'onTapLQTL', x: -30, y: FOOT_Y, w: 320, h: 100 },
@@ -241,7 +241,8 @@ function guildTab(ui: ChatUi): Piece {
       go,
     ),
     note(ui, '协会暂未开启，无法发言', { node: 'guildnotopen', ...HIDDEN }),
-    inputRow(ui, 'editBoxGH', 'onTapsSendGH'),
+    inputRow(ui, 'editBoxGH', 'onTapsSendGH', { node: 'guildInput', ...HIDDEN }),
+    note(ui, '该频道不能发言', { node: 'guildMuted', y: FOOT_Y, ...HIDDEN }),
   );
 }
 

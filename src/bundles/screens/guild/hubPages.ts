@@ -77,10 +77,10 @@ export function hallPage(ui: Hub): Piece {
         { name: 'nameplate', picture: 'kit/panel/title-red', w: 700, h: 112, y: 286 },
         ui.text('', { as: 'guildNameLabel', look: 'title', ...inBox(640, 56), wrap: false, y: 5 }),
       ),
-      sideButton(ui, 'onTapDT', 'news', 'guilddt', -450, 100),
-      sideButton(ui, 'onTapReq', 'requests', 'guildsq', -450, -80),
-      sideButton(ui, 'onTapMgr', 'settings', 'guildgl', 450, 100),
-      sideButton(ui, 'onTapQuit', 'leave', 'guildtc', 450, -80),
+      sideButton(ui, 'onTapDT', 'news', 'guilddt', -440, 100),
+      sideButton(ui, 'onTapReq', 'requests', 'guildsq', -440, -80),
+      sideButton(ui, 'onTapMgr', 'settings', 'guildgl', 440, 100),
+      sideButton(ui, 'onTapQuit', 'leave', 'guildtc', 440, -80),
     ),
     board(
       ui,
@@ -234,10 +234,21 @@ export function buildPage(ui: Hub): Piece {
         ui.node(
           { node: 'adNode', name: 'adNode', ...size },
           ui.button(
-            '',
-            { as: 'freeBtn', tap: 'onTapBuildAd', tone: 'green', ...button },
-            adSign(ui, { ...square(72), x: -110, y: 5 }),
-            ui.text('', { as: 'btnFreeLabel', look: 'title', ...inBox(220, 54), x: 46, y: 5 }),
+            'guildTabBuild',
+            {
+              as: 'freeBtn',
+              tap: 'onTapBuildAd',
+              tone: 'green',
+              ...button,
+              caption: { ...inBox(230, 54), x: 46, y: 5 },
+            },
+            ui.sprite('ui/Guild/build', { ...square(92), x: -126, y: 8 }),
+            ui.sprite(
+              'kit/mark',
+              { w: 140, h: 60, x: -170, y: 64, angle: -8 },
+              ui.text('', { as: 'btnFreeLabel', ...inBox(120, 36), wrap: false, y: 2 }),
+            ),
+            adSign(ui, { ...square(80), x: 186, y: 48, angle: 12 }),
           ),
         ),
         withChildren(

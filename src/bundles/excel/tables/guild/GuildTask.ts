@@ -10,7 +10,7 @@ const guildTaskTable = table(
     _id: i + 1,
     taskDesc: text(
       `领取${taskValue}个每日任务的奖励`,
-      `Claim ${taskValue} daily task${taskValue > 1 ? 's' : ''}`,
+      taskValue === 1 ? 'Claim the reward of 1 daily task' : `Claim the rewards of ${taskValue} daily tasks`,
     ),
     taskValue,
     rewards: gives({ guildExp: 10 + 5 * i, guildActivity: 20, guildCoins: 20 + 10 * i }),

@@ -52,7 +52,7 @@ const ruleTable = table('Rule', [
       'A new boss comes every day. Each time you beat it, it returns stronger.',
     ),
     text('在时间耗尽前击败尽可能多的等级。', 'Beat as many levels as you can before time runs out.'),
-    text('留意首领惧怕的法术系别。', 'Watch which spells the boss fears.'),
+    text('留意首领惧怕的技能系别。', 'Watch which spells the boss fears.'),
   ),
   ...rule(
     'TeamRaid1',
@@ -235,17 +235,17 @@ const ruleTable = table('Rule', [
   ),
   ...rule(
     'Guild',
-    text('协会', 'The Guild'),
+    text('协会规则', 'Guild Rules'),
     text(
       '成员领取每日任务的奖励后，可在任务大厅为协会出力。',
-      'Claim your daily tasks, then help your guild in the Task Hall.',
+      'Claim the rewards of your daily tasks, then help your guild in the Task Hall.',
     ),
     text('协会经验让协会升级，容纳更多成员。', 'Experience levels up the guild, so more members can join.'),
     text(
       '协会活跃度达到要求时，全体成员都能开启宝箱。',
-      'When the guild has enough points, every member can open a chest.',
+      'When the guild has enough activity, every member can open a chest.',
     ),
-    text('任务、活跃度和建设次数每日零点重置。', 'Tasks, points and builds reset at midnight.'),
+    text('任务、活跃度和建设次数每日零点重置。', 'Tasks, activity and builds reset at midnight.'),
     text(
       '会长和副会长可以批准申请、任命精英、踢出成员；只有会长能任命副会长和修改设置。',
       'The president and vice presidents accept new members, appoint elites and expel members. Only the president can appoint vice presidents and change the settings.',
