@@ -111,7 +111,7 @@ export class PlayerOtherInfoCmpt extends UICmpt {
     const isRobot = player.isPlayer === false;
     const shown = isRobot && !player.name ? { ...player, ...robotIdentity(player.id) } : player;
     const { guildInfo } = player;
-    this.id.string = `ID：${shown.id}`;
+    this.id.string = `ID${lang.colon}${shown.id}`;
     this.lvlabel.string = `Lv.${player.level}`;
     this.namelabel.string = shown.name;
     this.guildId.string = `${textByIndex(246)}${guildInfo?.id ? guildInfo.name || guildInfo.id : textByIndex(245)}`;

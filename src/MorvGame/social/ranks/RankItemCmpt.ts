@@ -47,6 +47,8 @@ export class RankItemCmpt extends MedalRow {
   private get unit(): string {
     if (this.type === RankKind.TeamRaid) return textByIndex(253);
     if (this.type === RankKind.Morv || this.btnType > 2) return '';
+    // The column's head names it, and "70 Stage" isn't English.
+    if (lang.currentLanguage === 'en') return '';
     return lang.format(this.btnType === 1 ? 'level1' : 'ceng1');
   }
 }

@@ -13,7 +13,7 @@ export const rankRow = (picture: Art, type = ''): Layout =>
         { name: 'guildRankItem', picture, w: ROW, h: 160, tap: 'onTap', transition: 'color' },
         ui.sprite('', { as: 'otsBg', ...square(96), x: -404, y: -26, ...HIDDEN }),
         ui.sprite('', { as: 'ots', ...square(96), x: -404, y: 14, ...HIDDEN }),
-        ui.text('', { as: 'guildRankLabel', look: 'light', ...inBox(124, 46, 100), x: -404, y: 14 }),
+        ui.text('', { as: 'guildRankLabel', look: 'light', ...inBox(104, 46, 100), x: -404, y: 14 }),
         ui.sprite('', { as: 'guildFlagSprite', ...square(136), x: -274 }),
         ui.text('', { as: 'guildNameLabel', ...lineAt(-196, 42, 450, 38) }),
         ui.text('', { as: 'leaderNameLabel', look: 'faint', ...lineAt(-196, -4, 450, 28) }),

@@ -49,7 +49,7 @@ export function medalRow<C extends MedalRow>(own: Ui<C>, w: number, ...more: Pie
       with: [part(FrameAnimation, { clips })],
     }),
     ui.sprite('', { as: 'numIcon', ...square(136), x, ...HIDDEN }),
-    ui.text('', { name: 'place', as: 'num', look: 'title', x, y: 2, w: 130, h: 84, fontSize: 46 }),
+    ui.text('', { name: 'place', as: 'num', look: 'title', x, y: 2, w: 104, h: 84, fontSize: 46 }),
     ...more,
   );
 }
