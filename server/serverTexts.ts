@@ -44,7 +44,7 @@ const mails: readonly Text[] = [
   [
     'TimeLimitedRankTypeMail:desc',
     '你在{name}中获得了第{rank}名，这是你尚未领取的奖励。',
-    'You finished in place {rank} of the {name}. Here are the prizes you forgot to claim.',
+    'You finished the {name} as No. {rank}. Here are the prizes you forgot to claim.',
   ],
   ['CHAMPIONSHIP_MAIL:name', '技能争霸奖励', 'Championship prizes'],
   [
@@ -62,7 +62,7 @@ const mails: readonly Text[] = [
   [
     'MORV_RANK_MAIL:desc',
     '你在上个赛季的本段位中排名第{rank}。这是你的奖品，新赛季再战！',
-    'You finished last season in place {rank} of your tier. Here is your prize. See you in the arena!',
+    'You finished last season as No. {rank} of your tier. Here is your prize. See you next season!',
   ],
   ['INVITE_ACCEPTED_MAIL:name', '好友的见面礼', 'A gift for joining a friend'],
   [

@@ -7,7 +7,7 @@ export const player = {
   label_CE: ['战力：', 'Power: '],
   label_cornucopia: ['每日身份奖励', 'Daily Title Reward'],
   label_cornucopia_tips: [
-    '完成【每日挑战】任务，每天可领取免费钻石；\n身份等级越高，可领取的钻石越多！',
+    '完成【每日任务】，每天可领取免费钻石；\n身份等级越高，可领取的钻石越多！',
     'Finish your daily tasks to claim free diamonds every day.\nThe higher your title, the more you get!',
   ],
   label_default_circle: ['基础法阵', 'Basic Circle'],
@@ -16,7 +16,7 @@ export const player = {
   label_cw: ['宝石槽位+1', 'Gem Slot +1'],
   label_jhtq: ['激活特权：', 'Privilege:'],
   label_yjlq: ['特权一键领取', 'One-Click Privilege Claim'],
-  label_yjsj: ['装备一键升级', 'One-Click Equipment Upgrade'],
+  label_yjsj: ['装备一键升级', 'Enhance All Gear'],
   label_lqsd: ['领取并扫荡', 'Claim and Sweep'],
   mail_title: ['邮件', 'Mail'],
   mail_title_meal_7: ['早餐补给', 'Breakfast Supply'],

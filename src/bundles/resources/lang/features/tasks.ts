@@ -1,7 +1,7 @@
 import type { TextPairs } from '#main/lang/TextPairs';
 
 export const texts = {
-  task_claimed: ['已领取', 'Done'],
+  task_claimed: ['已领取', 'Claimed'],
   task_sign: ['签到', 'Check In'],
   task_make_up: ['可补签', 'Missed: catch up'],
   task_not_open: ['未开启', 'Not yet'],
