@@ -124,8 +124,7 @@ export class ActivityItemCmpt extends TaskRow {
   private cardContent(): Content {
     const card = benefitCardConfig.GetConfig(this.id);
     return {
-      // Both cards' rewards have the same title, so the second line names the card.
-      title: `${this._params.title ?? ''}\n${card?.name ?? ''}`,
+      title: `${card?.name ?? ''}\n${this._params.title ?? ''}`,
       rewards: card?.dailyReward ?? [],
       progress: 1,
       state: cardState(this.id),

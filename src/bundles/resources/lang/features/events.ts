@@ -13,7 +13,7 @@ export const texts = {
   BuyMonthlyCard: ['请先购买月卡。', 'Buy a monthly card first.'],
   giftseveryday: ['购买月卡，每日领取专属礼包！', 'A monthly card brings a gift every day!'],
   mrzs: ['每日赠送', 'Daily Gift'],
-  mrzs2: ['每日赠礼', 'Daily Gift'],
+  mrzs2: ['每日赠送', 'Daily Gift'],
   RechargeDD: ['充值达到{val}', 'Total top-ups of {val}'],
   ydkcs: ['已签到次数：{val}', 'Check-ins Completed: {val}'],
   fourteenSingTitle: ['第{val}天', 'Day {val}'],
