@@ -13,9 +13,10 @@ type Stacks = readonly { id: string; count: number }[];
 /** The campaign level that unlocks each feature. Nearly every level up to 30 unlocks something. */
 export const unlocks = {
   SevenDaysSign_open: 1,
+  // The speed button leads to the card from the second battle on.
+  Privileges_Unlocking: 1,
   Equipment_Unlock: 2,
   NewPlayerSignIn_open: 2,
-  Privileges_Unlocking: 2,
   Shop_Unlock: 3,
   Invite_unlock: 3,
   First_Charge_Unlocking: 3,
