@@ -110,13 +110,14 @@ const status = (ui: BareUi): Piece =>
     ui.label('profileHighest', { name: 'highest', ...fitted(800, 60, 42), look: 'gold', y: -206 }),
   );
 
-const door = (ui: BareUi, name: string, icon: string, text: LayoutText = ''): Piece =>
+/** `grow` is its share of the row. */
+const door = (ui: BareUi, name: string, icon: string, text: LayoutText = '', grow = 1): Piece =>
   ui.button(
     text,
     {
       name,
       tone: 'blue',
-      grow: 1,
+      grow,
       h: 96,
       size: 36,
       caption: { w: undefined, edges: { left: 68, right: 8 } },
@@ -142,7 +143,7 @@ export default bare((ui) =>
       ui.row(
         { name: 'footer', gapX: 20 },
         door(ui, 'SettingBtn', 'settings'),
-        door(ui, 'NoticeBtn', 'notices'),
+        door(ui, 'NoticeBtn', 'notices', '', 1.4),
         door(ui, 'FeedbackBtn', 'feedback', 'profileFeedback'),
         door(ui, 'ServiceBtn', 'service', 'profileService'),
       ),

@@ -126,16 +126,16 @@ function buttons(ui: BareUi): Piece {
   return ui.node(
     { name: 'BtnLayout', w: 0, h: 0 },
     speedKey(ui),
-    tool('BtnSecret', -468, ui.sprite(hudArt('book'), { ...square(76), y: 6 }), ui.text('', caption)),
+    tool('BtnSecret', -470, ui.sprite(hudArt('book'), { ...square(76), y: 6 }), ui.text('', caption)),
     tool(
       'BtnDamage',
-      -372,
+      -364,
       ui.sprite(hudArt('chart'), { ...square(60), y: 6 }),
       ui.label('hud_damageTool', caption),
     ),
     tool(
       'BtnHide',
-      -280,
+      -266,
       ui.sprite(hudArt('numbers'), { ...square(68), y: 6 }),
       ui.sprite(hudArt('off'), { name: 'off', ...square(64), y: 6, active: false }),
       ui.label('hud_numbersTool', caption),

@@ -15,7 +15,7 @@ const stamp = (): Picture => ({
   layers: [
     { path: ringPath(STAMP, 12, 18, 20, 15), fill: [INK] },
     { fill: [INK], radius: 14, inset: [18, 18, 18, 18], alpha: 0.12 },
-    { path: 'M28 57L38 47L48 58L68 35L77 44L48 77Z', fill: [INK] },
+    { path: 'M26 57L33 50L41 58L56 41L63 48L41 72Z', fill: [INK] },
   ],
 });
 

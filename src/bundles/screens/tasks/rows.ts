@@ -27,7 +27,7 @@ export const cellRow = <C>(ui: Ui<C>, options: Common<C, Flow> & Fields<Flow>): 
 export const claimedStamp = <C>(ui: Ui<C>, options: Common<C, Component>): Piece =>
   ui.node(
     { w: 200, h: 110, angle: 8, picture: 'MorvBundle/Tasks/stamp', ...HIDDEN, ...options },
-    ui.label('task_claimed', { x: 26, w: 104, h: 60, fontSize: 30, look: 'good', wrap: false }),
+    ui.label('task_claimed', { x: 23, w: 104, h: 60, fontSize: 30, look: 'good', wrap: false }),
   );
 
 export interface TaskRowOptions {
