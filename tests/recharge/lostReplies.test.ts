@@ -56,7 +56,7 @@ const cases: Partial<Record<CommandName, Case>> = {
     panel: UIe.Prefab.shopWishPop,
     act: () => all(ShopWishItemCmpt)[0].onUseItem(),
     shown: () => all(ShopWishPopCmpt)[0].wishNum.string,
-    change: ['3/1', '2/1'],
+    change: ['3', '2'],
   },
   global_shopNewExchange: {
     panel: UIe.Prefab.skillZlUI,

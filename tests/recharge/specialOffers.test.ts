@@ -64,7 +64,7 @@ describe('the pass page', () => {
 
     await buyer.tap(find('lane2/cover', passRow(3)));
     expect([textOf('trackName'), itemsIn('atOnceList')]).toEqual([
-      '豪华通行证',
+      '豪华战令',
       [
         [Item.diamonds, 360],
         [Item.purpleGems, 2],

@@ -132,7 +132,7 @@ export abstract class NewcomerTasks extends ModuleBase {
   /** The time left of the hundred event. */
   getActivit3Time(): string {
     const end = hundredEvent.record?.endTime ?? 0;
-    return GameTime.GetResidueTime4(Math.max(0, end - GameTime.Now), true);
+    return GameTime.GetResidueTime4(Math.max(0, end - GameTime.Now));
   }
 
   getActivityday(): { total: number; current: number } {

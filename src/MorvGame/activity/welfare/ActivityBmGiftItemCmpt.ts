@@ -7,9 +7,9 @@ import { showStacks } from '#game/activity/tasks/showStacks';
 import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showDeal } from '#game/shop/showDeal';
 import { showSoldOutStamp } from '#game/shop/wordArt';
 import { GameTime } from '#main/core/time/GameTime';
-import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { GiftType, PayType } from '#main/net/contracts/shop';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -21,7 +21,6 @@ export const ONE_KEY_PACK = '104005';
 
 /** The outline of the name, by style. */
 const OUTLINES = ['#17493a', '#27406e', '#3d2f80', '#7a4306'];
-const Discount = { fold: 1, percent: 2 } as const;
 const GUARD_SECONDS = 5;
 
 /** A daily pack of the activity screen. */
@@ -56,8 +55,7 @@ export class ActivityBmGiftItemCmpt extends UICmpt {
     const isSoldOut = this.isSoldOut();
     this.itemName.string = name;
     this.btnLabel.string = listedPriceText(payId);
-    this.fbValue.string = this.discount();
-    this.adv.active = !!this.fbValue.string;
+    showDeal(this.adv, this.fbValue, this._params);
     showSoldOutStamp(this.soldout);
     this.soldout.node.active = isSoldOut;
     this.freebtn.active = !isSoldOut && payType === PayType.Free;
@@ -93,12 +91,6 @@ export class ActivityBmGiftItemCmpt extends UICmpt {
     if (!this.isValid) return;
     this.show();
     this.fun?.call(this.target);
-  }
-
-  private discount(): string {
-    const { drType, drValue } = this._params;
-    if (drValue && drType === Discount.fold) return `${drValue}${lang.format('zhe')}`;
-    return drValue && drType === Discount.percent ? `${drValue}%` : '';
   }
 
   private isSoldOut(): boolean {

@@ -21,6 +21,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { fillCells } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
+import { valueText } from '#game/shop/showDeal';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
@@ -206,7 +207,7 @@ export class ActivityUICmpt extends TaskPages {
       row.type = SignInKind.weekly;
     });
     if (pass) this.siginPrice.string = priceText(pass);
-    if (pass?.drValue) this.siginRebate.string = `${pass.drValue}%`;
+    if (pass?.drValue) this.siginRebate.string = valueText(pass.drValue);
     this.unlock_txt.active = isPaid;
     this.siginBuyBtn.active = !isPaid;
     this.updateSiginDays();
@@ -277,7 +278,7 @@ export class ActivityUICmpt extends TaskPages {
     this.mr_zj_y.string = priceText({ cost: inMoney, amountInYuan: sum.yuan, amountInCents: sum.cents });
     if (oneKey) {
       this.mr_zj_x.string = listedPriceText(oneKey.payId);
-      this.mr_zj_zk.string = `${oneKey.drValue ?? 0}%`;
+      this.mr_zj_zk.string = `-${oneKey.drValue ?? 0}%`;
     }
     this.upBuyBtnState();
   }

@@ -32,6 +32,8 @@ function colorOf(prize: Prize): string | undefined {
 export class SkillResearchInfoCmpt extends UICmpt {
   declare _params: number;
   list: Node;
+  /** What the odds leave out. */
+  oddsNote: Node;
   ratePrefab: Prefab;
   paragraphPrefab: Prefab;
 
@@ -41,6 +43,7 @@ export class SkillResearchInfoCmpt extends UICmpt {
 
   onTap(toggle: Toggle, tab: string): void {
     if (!toggle.isChecked) return;
+    this.oddsNote.active = tab === '1';
     if (tab === '1') this.showRates();
     else this.showRules();
   }

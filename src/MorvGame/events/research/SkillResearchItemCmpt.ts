@@ -6,7 +6,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { levelOf, prizeFor } from '#game/events/research/researchRules';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
-import { showDeal } from '#game/events/research/showDeal';
+import { showDeal } from '#game/shop/showDeal';
 import { LevelReward, type Prize } from '#main/net/contracts/research';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';

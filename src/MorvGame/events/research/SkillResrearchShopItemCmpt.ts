@@ -2,9 +2,9 @@ import type { SpriteFrame } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import { Sprite } from '#engine/widgets/Sprite';
 import { announceChange, SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
-import { dealText } from '#game/events/research/showDeal';
 import { EventGiftCell } from '#game/events/shared/EventGiftCell';
 import { isFree, stockText, takeOffer } from '#game/events/shared/eventOffers';
+import { dealText } from '#game/shop/showDeal';
 import { ProductType } from '#main/net/contracts/orders';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 

@@ -73,7 +73,7 @@ export class XrhlCmpt extends UICmpt {
       return;
     }
     const wait = (count === 0 ? GameTime.TodayZeroSec + DAY : cdTime) - now;
-    this.timeLabel.string = GameTime.GetResidueTime1(endTime - now);
+    this.timeLabel.string = GameTime.GetResidueTime1(endTime - now, true);
     this.cdLabel.string = wait > 0 ? lang.format('DJS') + lang.space + GameTime.GetResidueTime1(wait) : '';
     this.btnLabel.string = lang.format(count === 0 ? 'firstMRZL' : 'draw');
     this.btnSprite.grayscale = wait > 0;

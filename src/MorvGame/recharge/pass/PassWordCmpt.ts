@@ -56,6 +56,8 @@ export class PassWordCmpt extends PassPanel {
     this.rebate.string = textByIndex(REBATE, Math.max(...PAID_TRACKS.map(valueOf)));
     this.days.string = String(Math.floor(Math.max(0, pass.endTime - GameTime.Now) / DAY));
     this.description.string = lang.format(DESCRIPTIONS[state]);
+    // The line over the bar says the same.
+    this.description.node.active = state !== 'none';
     this.resetNode.active = state !== 'none';
   }
 

@@ -6,8 +6,8 @@ import { timesTaken } from '#game/events/shared/eventOffers';
 import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
+import { showDeal } from '#game/shop/showDeal';
 import { showSoldOutStamp } from '#game/shop/wordArt';
-import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
@@ -18,8 +18,6 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 type Pack = ConfigRow<'ShopNew'>;
 
-/** Values of `drType`. */
-const Discount = { tenths: 1, percent: 2 } as const;
 const PENDING_SECONDS = 5;
 
 export const isSoldOut = ({ _id, payTimes }: Pack): boolean => timesTaken(_id) >= payTimes;
@@ -49,14 +47,13 @@ export class SkillZlItemCmpt extends UICmpt {
   }
 
   show(): void {
-    const { name = '', payReward = [], payType, payId, payCost, drType, drValue } = this._params;
+    const { name = '', payReward = [], payType, payId, payCost } = this._params;
     const isLeft = !isSoldOut(this._params);
     this.itemName.string = name;
     this.itemlist.destroyAllChildren();
     for (const reward of payReward)
       if (reward.count >= 0) ShopManager.Instance.showAllItem(this.itemlist, reward);
-    this.adv.active = isLeft && !!drValue && (drType === Discount.tenths || drType === Discount.percent);
-    this.fbValue.string = `${drValue}${drType === Discount.tenths ? lang.format('zhe') : '%'}`;
+    showDeal(this.adv, this.fbValue, isLeft ? this._params : {});
     this.soldout.node.active = !isLeft;
     showSoldOutStamp(this.soldout);
     this.adBtn.active = isLeft && payType === PayType.Ad;

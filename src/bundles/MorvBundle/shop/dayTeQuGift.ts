@@ -13,7 +13,7 @@ function pack(ui: Ui<DayTeQuGiftCmpt>, n: 1 | 2) {
   return ui.node(
     { picture: 'MorvBundle/Stalls/card', w: 424, h: 540 },
     lightRays(ui, 400, 22, { y: 40, color: n === 1 ? '#3fa8ff' : '#ff9a2e' }),
-    ui.label(n === 1 ? 'dailySpecialMust' : 'dailySpecialValue', {
+    ui.label(n === 1 ? 'dailySpecialMust' : 'dailySpecialPack', {
       ...oneLine(380, 42),
       look: 'gold',
       y: 220,

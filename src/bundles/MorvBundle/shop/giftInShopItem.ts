@@ -15,7 +15,7 @@ export default panel(giftInShopItemCmpt, (ui) =>
       { w: 680, h: 240 },
       ui.row({ name: 'itemList', node: 'itemList', h: 154, gapX: 22, scale: 1.15 }),
     ),
-    seal(ui, { node: 'zk', x: 335, y: 190 }, { as: 'zkValue' }, 'levelGift_worth'),
+    seal(ui, { node: 'zk', x: 335, y: 190 }, { as: 'zkValue' }, 'fanli'),
     priceButton(
       ui,
       { as: 'btn_Buy', tap: 'onbuy', w: 420, h: 128, y: -236 },

@@ -334,10 +334,10 @@ const gemsOf = (quality: number): Stack[] =>
 const gemBoxes = (
   [
     ['50000', 1, '随机宝石', 'Random Gem'],
-    ['500000', 4, '随机紫色宝石', 'Random Purple Gem'],
-    ['5000000', 5, '随机橙色宝石', 'Random Orange Gem'],
-    ['50000000', 6, '随机红色宝石', 'Random Red Gem'],
-    ['5000000000', 7, '随机金色宝石', 'Random Gold Gem'],
+    ['500000', 4, '随机史诗宝石', 'Random Epic Gem'],
+    ['5000000', 5, '随机传说宝石', 'Random Legendary Gem'],
+    ['50000000', 6, '随机绝世宝石', 'Random Unparalleled Gem'],
+    ['5000000000', 7, '随机神话宝石', 'Random Mythical Gem'],
   ] as const
 ).map(([id, quality, cn, en]) =>
   item(id, [cn, en], ['打开后随机获得一颗宝石。', 'Holds one random gem.'], Box, quality, {
@@ -349,10 +349,10 @@ const gemBoxes = (
 /** Equipment of one quality for every slot. */
 const gearBoxes = (
   [
-    ['EquipBox3', 3, '随机蓝色装备', 'Random Blue Gear'],
-    ['EquipBox4', 4, '随机紫色装备', 'Random Purple Gear'],
-    ['EquipBox5', 5, '随机橙色装备', 'Random Orange Gear'],
-    ['EquipBox6', 6, '随机红色装备', 'Random Red Gear'],
+    ['EquipBox3', 3, '随机精良装备', 'Random Superior Gear'],
+    ['EquipBox4', 4, '随机史诗装备', 'Random Epic Gear'],
+    ['EquipBox5', 5, '随机传说装备', 'Random Legendary Gear'],
+    ['EquipBox6', 6, '随机绝世装备', 'Random Unparalleled Gear'],
   ] as const
 ).map(([id, quality, cn, en]) =>
   item(id, [cn, en], ['打开后随机获得一件装备。', 'Holds one random piece of gear.'], Box, quality, {
@@ -431,7 +431,7 @@ const boxes = [
   item(
     'CoreChoice',
     ['核心自选箱', 'Cores of Choice'],
-    ['任选一种雕纹的紫色核心，获得5颗。', 'Five purple cores of one glyph.'],
+    ['任选一种雕纹的史诗核心，获得5颗。', 'Five epic cores of one glyph.'],
     Box,
     4,
     {

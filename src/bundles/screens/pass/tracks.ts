@@ -179,7 +179,7 @@ function buyButton<C>(ui: Ui<C>, { tap, data = '', price, forms, rebate }: Track
   const label = ui.text('', { ...oneLine(186, 40), look: 'title', y: 4, ...price });
   const name = `${String(tap)}${data}`;
   if (!forms || !rebate) return ui.button('', { ...BUY, y: -44, tone: 'green', tap, data }, label);
-  const badge = ui.use(seal(ui, {}, rebate), { scale: 0.66, x: 80, y: 158 });
+  const badge = ui.use(seal(ui, {}, rebate, 'fanli'), { scale: 0.66, x: 80, y: 158 });
   return twoForms(
     ui,
     { y: -44, ...forms },

@@ -295,7 +295,7 @@ export const numbered = {
   267: ['', 'left'],
   268: ['冷却中，请稍后再试', 'Cooling down, please try again later.'],
   269: ['剩余时间：', 'Time left: '],
-  270: ['资源商店', 'Resource Store'],
+  270: ['资源商城', 'Resource Store'],
   271: ['金币商店', 'Coin Store'],
   272: ['钻石商店', 'Diamond Store'],
   273: ['冲榜助力礼包', 'Ranking Boost Packs'],

@@ -14,7 +14,14 @@ export default panel(
       h: 1260,
       header: tabBar(ui, { change: 'onTap', tabs: [{ text: 'research_odds' }, { text: 'research_rules' }] }),
       list: 'list',
-      footer: ui.label('research_odds_note', { w: 860, h: 50, look: 'faint', fontSize: 32, wrap: false }),
+      footer: ui.label('research_odds_note', {
+        node: 'oddsNote',
+        w: 860,
+        h: 50,
+        look: 'faint',
+        fontSize: 32,
+        wrap: false,
+      }),
     }),
   () => ({ ratePrefab, paragraphPrefab }),
 );

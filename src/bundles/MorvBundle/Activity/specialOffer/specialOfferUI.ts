@@ -112,7 +112,7 @@ function fundPage(ui: OffersUi) {
         { tap: 'onClickCost2', ...sale },
       ],
       // It stands on the banner, since it tells the worth of the whole fund.
-      seal(ui, { x: 424, y: 510, scale: 0.9 }, { as: 'fundRebate' }, 'pass_value'),
+      seal(ui, { x: 424, y: 510, scale: 0.9 }, { as: 'fundRebate' }, 'fanli'),
     ),
     ui.scroll({ name: 'fundRows', as: 'fundRows', list: 'fundList', w: LIST_WIDTH, flow: { gapY: 0 } }),
     greyableButton(ui, 'task_claim_all', { as: 'fundClaimAll' }, { ...claim, ...CLAIM_ALL }, claim),

@@ -15,8 +15,8 @@ const track = (_id: number, name: Text, yuan: number, rewards: (level: Rewards) 
 });
 
 const battlePassLevelTable = table('BattlePassLevel', [
-  track(1001, text('进阶通行证', 'Advanced Pass'), 30, ({ msRewards1 }) => msRewards1),
-  track(1002, text('豪华通行证', 'Luxury Pass'), 68, ({ msRewards2 }) => msRewards2),
+  track(1001, text('进阶战令', 'Advanced Pass'), 30, ({ msRewards1 }) => msRewards1),
+  track(1002, text('豪华战令', 'Luxury Pass'), 68, ({ msRewards2 }) => msRewards2),
 ]);
 
 export default battlePassLevelTable;

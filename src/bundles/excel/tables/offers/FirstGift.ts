@@ -11,7 +11,7 @@ const firstGiftTable = table('FirstGift', [
   {
     _id: 1001,
     title: text('初心礼', 'Gift of Hope'),
-    adtext: text('橙色法杖，立即到手', 'An orange staff, yours at once'),
+    adtext: text('传说法杖，立即到手', 'A legendary staff, yours at once'),
     openLevel: 3,
     items1: [staff, ...gives({ diamonds: 100, coins: 10000 })],
     items2: gives({ scrolls: 20, coins: 10000, stamina: 30 }),

@@ -4,7 +4,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   Eventover: ['活动已结束', 'Event is over'],
   EventoverZhanShi: ['活动已结束，现为展示阶段', 'Event is over'],
-  CompleteDaily: ['完成每日挑战，领取丰厚奖励。', 'Complete tasks and claim bountiful rewards.'],
+  CompleteDaily: ['完成任务，领取丰厚奖励。', 'Complete tasks and claim bountiful rewards.'],
   CompleteDaily2: [
     '完成充值任务可获得奖励，全部完成后充值任务将重置。',
     'Top up to claim these rewards. When you have them all, they start again.',
@@ -20,7 +20,7 @@ export const texts = {
   hundredeventdesc: ['通关第{val}关后可领取奖励。', 'Clear stage {val}'],
   notRank: ['未上榜', 'Not Ranked'],
   'dqlc:': ['当前轮次：', 'Round: '],
-  bsbxjf: ['宝石宝箱活动积分达到{val}', 'Reach {val} Points in the Gem Chest Event'],
+  bsbxjf: ['活动积分达到{val}', 'Reach {val} points in this event'],
   cyj: ['参与奖', 'Participant Award'],
   activity_zhegnba: ['争霸活动', 'Championship'],
   dailychallenge: ['每日挑战', 'Daily Challenge'],
@@ -43,8 +43,8 @@ export const texts = {
   ceng1: ['层', 'Floor'],
   ceng1s: ['层数', 'Floors'],
   wyhdtitle: ['本期已累计抽取{val}次', 'Accumulated {val} {val|draw|draws} for this period'],
-  wyhd5s: ['抽5次\nX{val}', 'Draw 5\n×{val}'],
-  wyhd1s: ['抽1次\nX{val}', 'Draw 1\n×{val}'],
+  wyhd5s: ['抽5次\n×{val}', 'Draw 5\n×{val}'],
+  wyhd1s: ['抽1次\n×{val}', 'Draw 1\n×{val}'],
   m200bzdj: [
     '幸运值达到{val}必中幸运水晶大奖',
     'Reach {val} luck points to win the lucky crystal grand prize',
@@ -56,7 +56,7 @@ export const texts = {
   suipian: ['碎片', 'Shard'],
   khyrj2: ['暗月马戏团', 'Darkmoon Faire'],
   khtz2: ['暗月挑战', 'Tasks'],
-  dhsd: ['兑换商店', 'Exchange Shop'],
+  dhsd: ['水晶商店', 'Crystal Shop'],
   dhsd2: ['暗月商店', 'Shop'],
   zgyc5: ['捣蛋{val}次', 'Prank {val} times'],
   ddklq: [

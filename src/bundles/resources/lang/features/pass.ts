@@ -10,7 +10,6 @@ export const texts = {
   pass_advanced: ['进阶', 'Advanced'],
   pass_luxury: ['豪华', 'Luxury'],
   pass_yours: ['已拥有', 'Yours'],
-  pass_value: ['返利', 'value'],
   pass_daysLeft: ['剩余天数', 'Days left'],
   pass_reset: ['重置', 'Reset'],
   pass_resetTerms: [

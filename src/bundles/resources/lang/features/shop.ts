@@ -38,7 +38,7 @@ export const texts = {
     '抽<color=#9CFF00>{val}</color>次必得',
     'Guaranteed within <color=#9CFF00>{val}</color> {val|draw|draws}:',
   ],
-  times10: ['购买<size=40><color=#9ef243>{val}</color></size>次', 'Open {val}'],
+  times10: ['开启<size=40><color=#9ef243>{val}</color></size>次', 'Open {val}'],
   sybd: [
     '剩余<size=40><color=#9ef243>{val}</color></size>次必得',
     'Guaranteed within <size=40><color=#9ef243>{val}</color></size> {val|draw|draws}:',
@@ -113,7 +113,7 @@ export const texts = {
   ResetNow: ['立即重置战令', 'Reset Battle Pass Now'],
   Accumulated: ['累计1000可重置战令', 'Collect 1,000 to reset the Battle Pass'],
   dqyjl: ['有奖励未领取，领取后可重置战令。', 'Rewards available, claim to reset the battle pass.'],
-  zhanlingjh: ['战令活动', 'Battle Pass Activity'],
+  zhanlingjh: ['战令', 'Battle Pass'],
   zltip1: ['解锁可获得额外战令经验', 'Unlocking adds Battle Pass EXP'],
   zsdj: ['直升{val}级', '+{val} levels'],
   gmdj: ['购买等级', 'Purchase Level'],
