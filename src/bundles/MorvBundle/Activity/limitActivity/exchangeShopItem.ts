@@ -11,7 +11,7 @@ export default panel(ExchangeShopItemCmpt, (ui) =>
   smallCard(
     ui,
     ui.sprite('', { as: 'Bg', ...CARD }),
-    ui.text('', { as: 'Name', ...onCard.name }),
+    ui.text('', { as: 'Name', ...onCard.name, h: 72, y: 179, lineHeight: 32, wrap: true }),
     ui.sprite('', { as: 'Icon', ...square(160), ...onCard.goods }),
     ui.text('', { as: 'Count', ...oneLine(130, 42), x: 76, y: -34 }),
     ui.text('', { as: 'Desc', ...onCard.limit }),
