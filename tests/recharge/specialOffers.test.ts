@@ -45,7 +45,7 @@ const passAt =
   };
 
 const passRow = (level: number) =>
-  find('passRows/view/content').children.find((row) => row.active && textsOn(row).includes(`等级${level}`))!;
+  find('passRows/view/content').children.find((row) => row.active && textsOn(row).includes(`Lv.${level}`))!;
 
 const itemsIn = (list: string) =>
   find(list).children.flatMap((node) => {

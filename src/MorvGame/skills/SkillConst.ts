@@ -506,7 +506,7 @@ export enum EmSkillUpgradeEffect {
   Effect10505 = 607,
   /** Fire Ball: Explosions always set enemies on fire. */
   Effect10506 = 608,
-  /** Fire Ball: Flame Burst needs no other card and rules none out. */
+  /** Fire Ball: Flame Burst needs no other card and blocks none. */
   Effect10507 = 609,
 
   /** Ice Cone: Shards freeze enemies for 0.6 s. */

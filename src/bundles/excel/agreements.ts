@@ -3,7 +3,7 @@ import { languageCode } from '#main/lang/languageCode';
 const inLanguage = (chinese: string, english: string) => (languageCode === 'en' ? english : chinese);
 
 export const introduction = inLanguage(
-  `怪物从山谷涌来，你的法师站在城头。抽取卡牌、组合法术，守住城墙的每一寸。
+  `怪物从山谷涌来，你的法师站在城头。抽取卡牌、组合技能，守住城墙的每一寸。
 适合 8 岁以上玩家。请注意休息，合理安排游戏时间。`,
   `Monsters pour out of the valley, and your wizard stands on the wall. Pick cards, combine spells, and hold every stone of it.
 For players aged 8 and up. Take breaks, and look after your eyes.`,

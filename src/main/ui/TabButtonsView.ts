@@ -7,7 +7,7 @@ interface TabOptions {
   tabChangeCallback(tab: number, data: string): void;
 }
 
-/** Reports when a toggle in its node's group changes. */
+/** Reports when a toggle in its node's group changes. Nothing uses this class. */
 export class TabButtonsView extends Component {
   private options: TabOptions | undefined;
 

@@ -71,14 +71,12 @@ it('activating spends once on a double tap, and the notice shows the step that w
 
 it('the detail explains why a skill can not be raised or placed', async () => {
   const lack = vi.spyOn(ItemSourceHelper, 'showItemLack').mockImplementation(() => {});
-  const page = await openWall({ items: { WS_piece_1301: 9 } });
+  const page = await openWall({ skills: { 1301: 1 }, items: { WS_piece_1301: 9 } });
   await page.tap(cell(1301), 'btnStarUp', 'btnUse');
+  expect([lack.mock.calls, page.toasts]).toEqual([[['WS_piece_1301']], ['槽位已满']]);
   await closeTop(page);
-  await page.tap('slot1', 'btnRemove');
-  await closeTop(page);
-  await page.tap(cell(1301), 'btnUse');
-  expect([lack.mock.calls, page.toasts]).toEqual([[['WS_piece_1301']], ['槽位已满', '暂未激活']]);
-  expect(placed(page)).toEqual([0, 0, 0, 0, 0, 0]);
+  await page.tap(cell(2301));
+  expect(isShown(find('btnUse'))).toBe(false);
 });
 
 it('the last level hides its price and refuses another', async () => {

@@ -101,10 +101,9 @@ it('explains the tiers and the buffs', async () => {
     tap(badge);
     fight.run(0.6);
     const note = widgetOf(find('phantomTips'), PhantomTipsCmpt).activationLabel.node;
-    expect([isShown(note), isShown(widgetOf(badge, PhantomBuffItemCmpt).arrowNode_2)]).toEqual([
-      i === 0,
-      i === 0,
-    ]);
+    const { activationLabel, arrowNode_2 } = widgetOf(badge, PhantomBuffItemCmpt);
+    expect([isShown(note), isShown(arrowNode_2)]).toEqual([i === 0, i === 0]);
+    expect(activationLabel.string).toBe(lang.format(i === 0 ? 'jrjc' : 'morv_curse'));
     press(fight, 'phantomTips/BtnClose');
   }
 });

@@ -20,10 +20,24 @@ export const haveOfNeed = (price: Price): string =>
     3,
   );
 
+/** Reads as green rich text, and still counts as a number where words depend on it. */
+class GreenNumber {
+  constructor(private readonly value: number) {}
+
+  valueOf(): number {
+    return this.value;
+  }
+
+  toString(): string {
+    return `<color=green>${this.value}</>`;
+  }
+}
+
 /** Fills the placeholders of a skill's description, with the values in green. */
 export function withGreenValues(text: string, values: Record<string, number | undefined>): string {
-  const known = Object.entries(values).filter(([, value]) => value !== undefined);
-  const green = known.map(([name, value]) => [name, `<color=green>${value}</>`]);
+  const green = Object.entries(values).flatMap(([name, value]) =>
+    value === undefined ? [] : [[name, new GreenNumber(value)]],
+  );
   return lang.format(ready(text), Object.fromEntries(green));
 }
 

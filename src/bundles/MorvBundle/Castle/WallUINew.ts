@@ -155,7 +155,7 @@ export default bare((ui) =>
         'skinBtn',
         150,
         ui.sprite('PropIcon/item/item_wallskin5'),
-        ui.label('skin', HEADING_TEXT),
+        ui.label('wall_skins', HEADING_TEXT),
       ),
       ui.use(starBurst(ui, 260 - WALL_FOOT), { scale: 1.6 }),
     ],

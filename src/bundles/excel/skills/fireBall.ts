@@ -99,10 +99,7 @@ export const fireBall: Skill = {
     }),
     upgrade(
       609,
-      [
-        '<u>烈焰爆破</>随时可得，不再排斥其他卡牌',
-        '<u>Flame Burst</> needs no other card and rules none out',
-      ],
+      ['<u>烈焰爆破</>随时可得，不再排斥其他卡牌', '<u>Flame Burst</> needs no other card and blocks none'],
       [],
       { card: 106 },
     ),

@@ -158,7 +158,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     image: 'm_bat',
     name: text('嗜血蝙蝠', 'Blood Bat'),
     lore: text('白天倒挂在城门上，晚上再来敲门。', 'Sleeps under the gate by day, knocks on it by night.'),
-    skill: text('飞行，地面法术打不到它。', 'Flies over spells that run along the ground.'),
+    skill: text('飞行，地面技能打不到它。', 'Flies over spells that run along the ground.'),
     style: Fly,
     hp: 55,
     attack: 14,

@@ -177,7 +177,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('奥术扫射', 'Arcane Sweep'),
     about: text(
       '敌人抵达城墙后，每{cooldown}秒射出{val1}道扫射激光。',
-      'Sweeps enemies at the wall with a ray (×{val1}) every {cooldown} s.',
+      'Sweeps enemies at the wall with {val1|a ray|# rays} every {cooldown} s.',
     ),
     hasButton: false,
     quality: 6,
@@ -194,7 +194,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('攻城战车', 'Siege Tanks'),
     about: text(
       '敌人抵达城墙时冲出{val1}辆燃烧的战车。',
-      'Sends out a burning tank (×{val1}) when enemies reach the wall.',
+      'Sends out {val1|a burning tank|# burning tanks} when enemies reach the wall.',
     ),
     hasButton: false,
     quality: 3,
@@ -249,7 +249,7 @@ export const wallSkills: readonly WallSkill[] = [
     name: text('守城飓风', 'Guardian Wind'),
     about: text(
       '敌人抵达城墙后，每{cooldown}秒刮起{val1}排旋风。',
-      'Sends a row of whirlwinds (×{val1}) at enemies at the wall every {cooldown} s.',
+      'Sends {val1|a row|# rows} of whirlwinds at enemies at the wall every {cooldown} s.',
     ),
     hasButton: false,
     quality: 6,

@@ -16,7 +16,7 @@ export interface WallSkin {
 /** What an attacked wall casts. Each range holds the values at the first and at the last star. */
 interface SkinCast {
   /** Has the places {val1}, {val3} and {cd}, in this order, for `count`, `seconds` and `cooldown`. */
-  about(strength: number): Text;
+  about(strength: number, count: number): Text;
   /** What a hit inflicts: a row of "SkillDebuff". */
   debuff: number;
   /** Of the debuff: in percent, or in steps of 20 for a push. */
@@ -30,16 +30,18 @@ interface SkinCast {
 
 type Range = readonly [first: number, last: number];
 
+const several = (count: number, one: string, many: string) => `{val1} ${count === 1 ? one : many}`;
+
 const skins: readonly (readonly [name: Text, quality: number, skillName: Text, cast: SkinCast])[] = [
   [
     text('奥术之墙', 'Arcane Wall'),
     4,
     text('符文射线', 'Rune Rays'),
     {
-      about: (percent) =>
+      about: (percent, count) =>
         text(
           `{val1}道射线扫射攻城的敌人，使其{val3}秒内受伤+${percent}%，每{cd}秒一次。`,
-          `Rays (×{val1}) sweep attackers, who take ${percent}% more damage for {val3} s, every {cd} s.`,
+          `${several(count, 'ray sweeps', 'rays sweep')} attackers, who take ${percent}% more damage for {val3} s, every {cd} s.`,
         ),
       debuff: 408,
       strength: [20, 40],
@@ -54,10 +56,10 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
     4,
     text('铁甲战车', 'Iron Tanks'),
     {
-      about: () =>
+      about: (_, count) =>
         text(
           '{val1}排战车碾过攻城的敌人，使其燃烧{val3}秒，每{cd}秒一次。',
-          'Rows of tanks (×{val1}) set attackers on fire for {val3} s, every {cd} s.',
+          `${several(count, 'row of tanks sets', 'rows of tanks set')} attackers on fire for {val3} s, every {cd} s.`,
         ),
       debuff: 401,
       seconds: [3, 5],
@@ -71,10 +73,10 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
     5,
     text('寒冰之剑', 'Swords of Ice'),
     {
-      about: () =>
+      about: (_, count) =>
         text(
           '{val1}排冰剑击退攻城的敌人，每{cd}秒一次。',
-          'Rows of swords (×{val1}) throw attackers back, every {cd} s.',
+          `${several(count, 'row of swords throws', 'rows of swords throw')} attackers back, every {cd} s.`,
         ),
       debuff: 402,
       strength: [6, 10],
@@ -88,10 +90,10 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
     5,
     text('雷霆之网', 'Nets of Thunder'),
     {
-      about: () =>
+      about: (_, count) =>
         text(
           '{val1}张电网麻痹攻城的敌人{val3}秒，每{cd}秒一次。',
-          'Nets (×{val1}) paralyze attackers for {val3} s, every {cd} s.',
+          `${several(count, 'net paralyzes', 'nets paralyze')} attackers for {val3} s, every {cd} s.`,
         ),
       debuff: 405,
       seconds: [1, 2],
@@ -108,7 +110,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
       about: () =>
         text(
           '{val1}枚炸弹眩晕攻城的敌人{val3}秒，每{cd}秒一次。',
-          'Bombs (×{val1}) stun attackers for {val3} s, every {cd} s.',
+          '{val1} bombs stun attackers for {val3} s, every {cd} s.',
         ),
       debuff: 407,
       seconds: [1, 2],
@@ -122,10 +124,10 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
     6,
     text('风暴之怒', 'Fury of the Storm'),
     {
-      about: (percent) =>
+      about: (percent, count) =>
         text(
           `{val1}排旋风使攻城的敌人{val3}秒内攻击-${percent}%，每{cd}秒一次。`,
-          `Rows of whirlwinds (×{val1}) make attackers ${percent}% weaker for {val3} s, every {cd} s.`,
+          `${several(count, 'row of whirlwinds makes', 'rows of whirlwinds make')} attackers ${percent}% weaker for {val3} s, every {cd} s.`,
         ),
       debuff: 332,
       strength: [20, 40],

@@ -52,7 +52,7 @@ export function bookNode<C>(ui: Ui<C>, place: Place = {}, ...stand: Piece[]): Pi
     ui.sprite(
       bookArt('seal'),
       { name: 'seal', x: 112, y: 146, w: 124, h: 124 },
-      ui.label('bookLevel', { color: '#ffd54a', fontSize: 33, w: 70, h: 42, y: 32 }),
+      ui.label('lv:', { color: '#ffd54a', fontSize: 33, w: 70, h: 42, y: 32 }),
     ),
     ui.text('', { name: 'skillLV', look: 'light', x: 112, y: 143, w: 64, h: 50, fontSize: 40 }),
     ui.sprite(

@@ -29,9 +29,9 @@ export const guide = {
   guide_castle: ['到城堡里去，让自己变得更强！', 'Visit the castle to grow stronger!'],
   guide_equipment: ['来看看你的装备吧！', 'Take a look at your gear!'],
   guide_equip_slot: ['材料已经足够，强化这件装备吧！', 'You have enough materials to upgrade this piece!'],
-  guide_skill_book: ['打开魔法书，升级你的法术！', 'Open the spell book and upgrade your spell!'],
+  guide_skill_book: ['打开魔法书，升级你的技能！', 'Open the spell book and upgrade your spell!'],
   guide_new_skill: [
-    '新的法术！选择它，多种法术可以同时施放。',
+    '新的技能！选择它，多种技能可以同时施放。',
     'A new spell! Take it: you cast all your spells together.',
   ],
   guide_monster_note: [
@@ -63,7 +63,7 @@ export const guide = {
     'Monsters are charging the city walls! Prepare for battle!',
   ],
   guide_dialog_3004_1: [
-    '击败怪物可以获得经验，积累足够的经验就能强化已有的法术！',
+    '击败怪物可以获得经验，积累足够的经验就能强化已有的技能！',
     'Defeating monsters grants experience points. Accumulate enough to enhance your existing spells!',
   ],
   guide_dialog_3005_1: [

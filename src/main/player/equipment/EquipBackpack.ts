@@ -46,7 +46,6 @@ export class EquipBackpack extends BagEntry<number> {
   private texts: (string | undefined)[] = [];
   private shown = new Map<number, ShownAttribute>();
   /** The attack bonus from the slot's level, in brackets. */
-  desc1Add = '';
   /** Attack besides the piece's own and its slot's, and effects by index. No piece has any. */
   readonly extraAttacks: readonly number[] = [];
   readonly allEffect: ReadonlyMap<number, number> = new Map();
@@ -95,7 +94,6 @@ export class EquipBackpack extends BagEntry<number> {
     const attack = textByKey('equip_tips_42');
     this.texts[0] = this.makeDesc(attack, [this.baseAttack]);
     this.texts[ATTACK_LINE] = this.makeDesc(attack, [this.totalAttack]);
-    this.desc1Add = `(+${this.addAttack})`;
     for (let n = ATTACK_LINE + 1; n < SPECIAL_LINE; n++) {
       const { row, values } = this.lines[n];
       if (!values.length) continue;
@@ -112,7 +110,11 @@ export class EquipBackpack extends BagEntry<number> {
     const row = ExcelEquipAttributeDesc.Inst.getEquipAttributeDescDataById(ATTACK_LINE);
     const template = this.attrDescCn(row, textByKey('equip_tips_42'));
     this.texts[ATTACK_LINE] = this.makeDesc(template, [this.totalAttack]);
-    this.desc1Add = `(+${this.addAttack})`;
+  }
+
+  /** Follows the attack text, and tells the part of it that stays with the slot. */
+  get desc1Add(): string {
+    return this.addAttack ? textByKey('attackOfSlot', this.addAttack) : '';
   }
 
   private get owner(): HEquipments {

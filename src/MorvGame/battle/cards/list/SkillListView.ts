@@ -1,14 +1,10 @@
 import { cloneNode } from '#engine/cloneNode';
-import { widgetOf } from '#engine/layout';
-import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
 import { CardScreen } from '#game/battle/cards/CardScreen';
 import { Folding, SkillCellView } from '#game/battle/cards/list/SkillCellView';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { textByKey } from '#main/lang/textByKey';
 import { openScreen } from '#main/ui/openScreen';
-import { TabButtonsView } from '#main/ui/TabButtonsView';
 import { UIID } from '#main/ui/UIID';
 
 interface SkillListOptions {
@@ -35,8 +31,6 @@ export class SkillListView extends CardScreen {
     super.onLoad();
     BtnUtil.btnTween(this.child('Container/BtnClose'), () => this.closeSelf());
     BtnUtil.btnClick(this.child('MaskBg'), () => this.closeSelf());
-    widgetOf(this.child('Container/Title'), Label).string = textByKey('secret_script_title_02');
-    this.child('Container/ToggleGroup').addComponent(TabButtonsView);
   }
 
   override update(): void {

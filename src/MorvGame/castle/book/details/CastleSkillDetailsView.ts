@@ -7,7 +7,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { showCards } from '#game/castle/book/details/cardTab';
 import { effectLinesOf } from '#game/castle/book/details/effectLines';
-import { type AttributeValue, SkillAttributes } from '#game/castle/book/details/SkillAttributes';
+import { type AttributeValue, SkillAttributes, withUnit } from '#game/castle/book/details/SkillAttributes';
 import { SkillBaseAttr } from '#game/castle/book/details/SkillBaseAttr';
 import { SkillCell } from '#game/castle/book/details/SkillCell';
 import { upgradeSkill } from '#game/castle/book/details/upgradeSkill';
@@ -266,6 +266,6 @@ function gainsOf(skill: number, level: number): string[] {
   const [before, now] = [level - 1, level].map((each) => new SkillAttributes(skill, each, attack));
   return GlobalData.g_currentLanguage[`skillAttributesName_${skill}`].flatMap(({ des, attr }) => {
     const [old, risen] = [before, now].map((attributes) => attributes.get(attr).totalValue);
-    return old === risen ? [] : `${des} ${old} → ${risen}`;
+    return old === risen ? [] : `${des} ${withUnit(attr, old)} → ${withUnit(attr, risen)}`;
   });
 }

@@ -1,6 +1,7 @@
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmSkillGroup } from '#game/skills/SkillConst';
 import { bigNumberMut, bigNumberSub } from '#main/core/common/bigNumbers';
+import { lang } from '#main/lang/Language';
 import { EAttrName } from '#main/player/equipment/AttrStruct';
 import { ExcelMSkillDebuff } from '#main/tables/skills/ExcelMSkillDebuff';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
@@ -89,6 +90,12 @@ export class SkillAttributes {
     const change = this.next && Math.abs(bigNumberSub(this.now[column], this.next[column]));
     return plain(this.now[column], change ? sign + change : null);
   }
+}
+
+/** Returns an attribute's number, with its unit if it is a time. */
+export function withUnit(attr: string, value: number): string {
+  const isTime = attr === EAttrName.CDTime || attr === EAttrName.DamageInterval;
+  return isTime ? lang.format('bookSeconds', { val: value }) : String(value);
 }
 
 function plain(value: number, nextUpgradeValue: string | null): AttributeValue {

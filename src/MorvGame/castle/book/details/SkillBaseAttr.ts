@@ -1,4 +1,4 @@
-import type { AttributeValue } from '#game/castle/book/details/SkillAttributes';
+import { type AttributeValue, withUnit } from '#game/castle/book/details/SkillAttributes';
 import { punch } from '#main/core/view/punch';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import type { SkillAttributeName } from '#main/lang/codeTexts/CodeTexts';
@@ -11,7 +11,7 @@ export class SkillBaseAttr extends MBaseView {
   init({ des, attr }: SkillAttributeName, { totalValue, nextUpgradeValue }: AttributeValue): void {
     ViewUtil.setSprite(this.getNode('icon')!, 'ui', `Skill/${attr}`);
     this.setLabelStr(this.getNode('name'), des);
-    this.setLabelStr(this.getNode('numbers/value'), totalValue);
+    this.setLabelStr(this.getNode('numbers/value'), withUnit(attr, totalValue));
     this.setLabelStr(this.getNode('numbers/next'), nextUpgradeValue ?? '');
     for (const path of ['numbers/next', 'bg']) this.setNodeActive(this.getNode(path), !!nextUpgradeValue);
     if (this.shown !== undefined && this.shown !== totalValue) punch(this.getNode('numbers')!, 1.35);

@@ -122,7 +122,7 @@ export class WallUpgradeStarUINewCmpt extends UICmpt {
     this.propItemCost.string = haveOfNeed(piecePrice(skill));
     this.btnStarUp.getComponent(Sprite)!.grayscale = !canPay(piecePrice(skill));
     this.btnRemove.active = this.slotId !== null;
-    this.btnUse.active = this.slotId === null;
+    this.btnUse.active = this.slotId === null && lv > 0;
     showSkillPicture(skill, this.kuang, this.icon);
     showIcon(this.propItemIcon, skill.icon);
     showIcon(this.propItemKuang, framePath(itemConfigs.GetConfig(skill.pieceitemid)?.quality));

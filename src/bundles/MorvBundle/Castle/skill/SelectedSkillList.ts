@@ -38,7 +38,7 @@ const skillRow = (ui: Ui<Component>) =>
       ui.text('', { name: 'Count', look: 'title', fontSize: 44, x: 48, y: -48 }),
       ui.text('', { name: 'Name', fontSize: 46, w: 330, h: 120, x: 96, anchor: FROM_LEFT }),
     ),
-    ui.button('cardAllOfSkill', { name: 'BtnSecretScript', w: 200, h: 92, x: 194, y: HEAD_Y }),
+    ui.button('cardAllOfSkill', { name: 'BtnSecretScript', w: 220, h: 92, x: 192, y: HEAD_Y }),
     ui.node(
       { name: 'BtnExpand', w: 120, h: 140, x: 360, y: HEAD_Y },
       ui.sprite(cardArt('expand'), { name: 'Expand', w: 92, h: 92 }),
@@ -57,14 +57,10 @@ export default bare((ui) =>
       'kit/panel',
       { name: 'Container', w: 960, h: 1500, with: [part(TouchBlocker)] },
       ui.sprite('kit/panel/title', { w: 560, h: 106, y: 746 }),
-      ui.text('', { name: 'Title', look: 'title', fontSize: 54, w: 510, h: 90, y: 751 }),
+      ui.label('cardTakenSkills', { name: 'Title', look: 'title', fontSize: 54, w: 510, h: 90, y: 751 }),
       ui.sprite('kit/close', { name: 'BtnClose', w: 92, h: 92, x: 460, y: 740 }),
-      ui.toggleGroup(
-        { name: 'ToggleGroup', y: 616 },
-        ui.toggle('cardTakenSkills', { name: 'Toggle1', w: 380, checked: true }),
-      ),
       ui.scroll(
-        { name: 'SkillScrollView', w: WIDTH, h: 1240, y: -80, flow: { gapY: 14, paddingTop: 6 } },
+        { name: 'SkillScrollView', w: WIDTH, h: 1370, y: -15, flow: { gapY: 14, paddingTop: 6 } },
         skillRow(ui),
       ),
     ),

@@ -7,7 +7,7 @@ const wallSkinSkillTable = table(
     curve(1, lastWallSkinStar, (stars) => {
       const { about, debuff, damage, cooldown, count, strength = [0, 0], seconds = [0, 0] } = skin.cast;
       const [health, defence] = [healthOf(skin, stars), defenceOf(skin, stars)];
-      const { cn, en } = about(atStar(strength, stars));
+      const { cn, en } = about(atStar(strength, stars), atStar(count, stars));
       return {
         _id: `${skin.skill}_${stars}`,
         skillID: skin.skill,

@@ -92,7 +92,7 @@ const rules: readonly Rule[] = [
   {
     id: 1014,
     name: text('急速', 'Haste'),
-    boon: text('法术冷却加快{val1}%', 'Spells come back {val1}% faster'),
+    boon: text('技能冷却加快{val1}%', 'Spells come back {val1}% faster'),
     bane: text('单次伤害不超过敌人生命的{val2}%', 'One hit takes at most {val2}% of full health'),
     values: [40, 35],
   },
@@ -106,7 +106,7 @@ const rules: readonly Rule[] = [
   {
     id: 1016,
     name: text('回响', 'Echoes'),
-    boon: text('法术有{val1}%几率再次施放', '{val1}% chance that a spell is cast again'),
+    boon: text('技能有{val1}%几率再次施放', '{val1}% chance that a spell is cast again'),
     bane: text('敌人有{val2}%几率闪避', 'Enemies dodge {val2}% of hits'),
     values: [25, 10],
   },
@@ -120,7 +120,7 @@ const rules: readonly Rule[] = [
   {
     id: 1018,
     name: text('冻伤', 'Frostbite'),
-    boon: text('冰系法术造成可无限叠加的冻伤', 'Ice spells leave frostbite without limit'),
+    boon: text('冰系技能造成可无限叠加的冻伤', 'Ice spells leave frostbite without limit'),
     bane: text('敌人免疫火系伤害与灼烧', 'Fire does enemies no harm'),
     values: [4],
   },
@@ -145,13 +145,13 @@ const rules: readonly Rule[] = [
     id: 1021,
     name: text('永恒风暴', 'Endless Storm'),
     boon: text('巨大的龙卷风席卷全场', 'A great tornado roams the whole battle'),
-    bane: text('法术伤害忽高忽低', 'Spell damage goes up and down'),
+    bane: text('技能伤害忽高忽低', 'Spell damage goes up and down'),
     values: [0, 0, 0, 1],
   },
   {
     id: 1022,
     name: text('束缚', 'Shackles'),
-    boon: text('所有法术使敌人减速{val1}%，持续{val2}秒', 'Every spell slows by {val1}% for {val2} s'),
+    boon: text('所有技能使敌人减速{val1}%，持续{val2}秒', 'Every spell slows by {val1}% for {val2} s'),
     bane: text('敌人免疫冰冻、麻痹与眩晕', "Enemies can't be frozen, paralyzed or stunned"),
     values: [30, 2],
   },
@@ -159,7 +159,7 @@ const rules: readonly Rule[] = [
     id: 1023,
     name: text('浓雾', 'Thick Fog'),
     boon: text('远程敌人对城墙的伤害-{val1}%', 'Ranged enemies hurt the wall {val1}% less'),
-    bane: text('法术攻击距离-{val2}%', 'Spells reach {val2}% less far'),
+    bane: text('技能攻击距离-{val2}%', 'Spells reach {val2}% less far'),
     values: [60, 20],
   },
 ];

@@ -7,7 +7,7 @@ const limitRankingBuffTable = table('LimitRankingBuff', [
     _id: String(i + 1),
     type: 3,
     icon: seriesIcons[i],
-    desc: text(`${cn}法术对首领伤害+80%`, `${en} spells deal 80% more damage to the boss`),
+    desc: text(`${cn}技能对首领伤害+80%`, `${en} spells deal 80% more damage to the boss`),
     buff: [{ id: 1001, series: i + 1, value: 0.8 }],
   })),
   {

@@ -32,7 +32,7 @@ export const texts = {
   end_wallHealth: ['城墙剩余 {val}%', 'Wall left standing: {val}%'],
   end_recordLine: ['你从未到过这么深的地方！', 'You have never been this deep!'],
   end_tryAgain: ['城墙还能重建。变强，再战！', 'Walls can be rebuilt. Come back stronger!'],
-  end_upgradeSpells: ['去城堡升级法术，再来一战！', 'Upgrade your spells in the Castle and try again!'],
+  end_upgradeSpells: ['去城堡升级技能，再来一战！', 'Upgrade your spells in the Castle and try again!'],
   end_openChests: ['城里还有没打开的关卡宝箱，先去领取！', 'You have stage chests to open. Take them first!'],
   end_claimTasks: ['任务奖励在城里等你，先去领取！', 'Finished quests hold rewards for you!'],
   end_followArrows: ['绿色箭头处现在就能变强！', 'Follow a green arrow to grow right now!'],

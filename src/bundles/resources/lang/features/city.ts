@@ -21,7 +21,7 @@ export const texts = {
   city_tasks: ['任务', 'Tasks'],
   city_more: ['还有{count}个', '{count} more'],
   unlock_skill_hint: ['战斗中可以抽到它的卡牌了', 'Look for its card in battle'],
-  unlock_new_skill: ['解锁新法术', 'New Spell!'],
+  unlock_new_skill: ['解锁新技能', 'New Spell!'],
 
   plot_skip: ['跳过 ›', 'Skip ›'],
   map_title: ['世界地图', 'World Map'],

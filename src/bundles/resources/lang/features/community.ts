@@ -39,7 +39,7 @@ export const texts = {
   circle_club_elsewhere: ['请在微信小游戏中使用', 'Only in the WeChat mini game'],
   circle_club_fetch_failed: ['获取游戏圈信息失败', 'The Game Club could not be loaded'],
   circle_club_scan: ['截图扫码识别公众号二维码', 'Take a screenshot and scan the code to follow us'],
-  circle_club_no_code: ['公众号暂未开通，敬请期待', 'We have no official account yet'],
+  circle_club_no_code: ['请在配置中设置公众号二维码', 'We have no official account yet'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {

@@ -33,7 +33,7 @@ export const texts = {
   activityinfo: ['活动内容', 'About the Event'],
   fl: ['福利', 'Benefits'],
   ranking_jiangli: ['排行奖励', 'Ranking Reward'],
-  bang: ['（{val}榜）', ' ({val} Ranking)'],
+  bang: ['({val}榜)', ' ({val} Ranking)'],
   ks1: ['白银', 'Silver'],
   ks2: ['黄金', 'Gold'],
   ks3: ['钻石', 'Diamond'],
@@ -56,7 +56,7 @@ export const texts = {
   suipian: ['碎片', 'Shard'],
   khyrj2: ['暗月马戏团', 'Darkmoon Faire'],
   khtz2: ['暗月挑战', 'Tasks'],
-  dhsd: ['水晶商店', 'Crystal Shop'],
+  dhsd: ['兑换商店', 'Crystal Shop'],
   dhsd2: ['暗月商店', 'Shop'],
   zgyc5: ['捣蛋{val}次', 'Prank {val} times'],
   ddklq: [

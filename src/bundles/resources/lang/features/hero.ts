@@ -13,7 +13,7 @@ export const texts = {
 
   circleTabLevel: ['法阵', 'Circle'],
   circleTabLooks: ['图鉴', 'Collection'],
-  circleTabSkills: ['符文', 'Runes'],
+  circleTabSkills: ['技能', 'Runes'],
   circleAttributes: ['法阵属性', 'Circle Bonuses'],
   circleNextBonuses: ['下一级：{val}', 'Next level: {val}'],
   circleHighest: ['已达最高等级', 'Highest level reached'],

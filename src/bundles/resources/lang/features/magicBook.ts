@@ -3,8 +3,8 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   bookScripts: ['秘籍', 'Secret Scripts'],
   bookScriptsHint: ['在战斗中选择这些卡牌，即可领取奖励', 'Pick these cards in battle to earn rewards.'],
-  bookLevel: ['等级', 'Lv.'],
-  bookPacks: ['法术礼包', 'Spell Packs'],
+  bookSeconds: ['{val}秒', '{val} s'],
+  bookPacks: ['技能礼包', 'Spell Packs'],
   bookTree: ['卡牌路线', 'Card Path'],
   bookExcludes: ['不能同时拥有', 'Can’t be combined with'],
 } satisfies TextPairs;

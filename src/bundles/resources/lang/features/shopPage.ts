@@ -23,10 +23,7 @@ export const texts = {
     'Earned Star Diamonds in an event? I keep my best wares for those!',
   ],
   shop_coinAid: ['金币援助', 'Coin Aid'],
-  shop_coinAidPitch: [
-    '手头有点紧？这箱金币归你了！',
-    'Short of coins? This chest is yours!',
-  ],
+  shop_coinAidPitch: ['手头有点紧？这箱金币归你了！', 'Short of coins? This chest is yours!'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
