@@ -79,7 +79,7 @@ it('an outfit that is activated and worn by taps stands on the wall', async () =
 it('a skill that is placed by taps strikes in the fight', async () => {
   const page = await openWardrobe({ [SOUL]: 2 });
   await page.tap('BtnArrowRight', 'BtnArrowRight', 'BtnArrowRight', 'BtnArrowRight', 'useNode');
-  expect(textOf('equipTips')).toBe('已装配');
+  expect(textOf('equipTips')).toBe('卸下');
   await page.tap('DressMainUI/UIBottom/BtnBack');
   const { game } = page;
   await game.begin();

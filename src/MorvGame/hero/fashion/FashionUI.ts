@@ -187,7 +187,7 @@ export class FashionUI extends BaseView {
     this.top('LockSkill/useNode/bg1').active = !placed;
     this.setLabelStr(
       this.top('LockSkill/useNode/equipTips'),
-      textByKey(placed ? 'fashion_tips_17' : 'fashion_tips_19'),
+      textByKey(placed ? 'fashion_tips_16' : 'fashion_tips_15'),
     );
   }
 }

@@ -5,7 +5,7 @@ import item from '#bundles/MorvBundle/Base/item';
 import { itemHeader, itemStepper, miniIcons } from '#bundles/screens/items/pieces';
 import { ItemBoxDetailCmpt } from '#game/city/items/ItemBoxDetailCmpt';
 
-const GRID = { direction: 'grid', columns: 3, gapX: 130, gapY: 100, fromStart: false } as const;
+const GRID = { direction: 'grid', columns: 3, gapX: 130, gapY: 96, fromStart: false } as const;
 
 export default panel(ItemBoxDetailCmpt, (ui) =>
   popup(
@@ -19,7 +19,7 @@ export default panel(ItemBoxDetailCmpt, (ui) =>
         ui.column(
           { node: 'itemGroupNode', picture: 'kit/panel/inset', w: 886, h: 550, padding: 22, gapY: 10 },
           ui.text('', { as: 'UseDesc', look: 'faint', fontSize: 32 }),
-          ui.scroll({ list: 'ItemContent', flow: { ...GRID, paddingTop: 26, paddingBottom: 92 } }),
+          ui.scroll({ list: 'ItemContent', flow: { ...GRID, paddingTop: 8, paddingBottom: 92 } }),
         ),
         ui.column(
           { node: 'useGroupNode', gapY: 28 },

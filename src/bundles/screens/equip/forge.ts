@@ -152,8 +152,8 @@ function washRows(ui: Ui<WashSheet>, list: ListFor<WashSheet, Node>, x: number):
       ui.sprite('', { name: 'sign', x: -176, w: 50, h: 50 }),
       ui.text('', {
         name: 'desc',
-        ...fitted(i === 3 ? 300 : 322, i === 3 ? 98 : 60, 30),
-        x: i === 3 ? 2 : 13,
+        ...fitted(i === 3 ? 272 : 322, i === 3 ? 98 : 60, 30),
+        x: i === 3 ? -12 : 13,
         align: 'left',
         wrap: i === 3,
         color: i === 3 ? SPECIAL : '#ffffff',

@@ -72,7 +72,6 @@ export class TeamraidmainCmpt extends UICmpt {
   waitNode: Node;
   /** The bottom of a locked difficulty. */
   bottomNextNode: Node;
-  tipLabel: Label;
   tgTip: Label;
   free_btn: Node;
   itemTimeLabel: Label;
@@ -144,8 +143,6 @@ export class TeamraidmainCmpt extends UICmpt {
     const { isLocked } = this;
     this.bottomNode.active = !isLocked;
     this.bottomNextNode.active = isLocked;
-    this.tipLabel.node.parent!.active = isLocked;
-    this.tipLabel.string = isLocked ? lang.format('tgjs', this.row?.unlock) : '';
     this.tgTip.string = lang.format('yhdj6', this.row?.unlock);
     this.Props.destroyAllChildren();
     for (const reward of teamRaidLevelsConfigs.getItemShow2(this.showLevel)) {

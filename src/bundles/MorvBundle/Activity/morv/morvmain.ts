@@ -57,15 +57,15 @@ function boss(ui: MainUi): Piece[] {
   return [
     ui.sprite('kit/shadow', { w: 500, h: 100, y: FEET_Y }),
     ui.node({ node: 'avatarNode', w: 620, h: 540, y: FEET_Y }),
-    ui.column({ node: 'buffList', w: 170, x: -434, y: 740, anchor: [0.5, 1], gapY: 24 }),
+    ui.column({ node: 'buffList', w: 170, x: -434, y: 850, anchor: [0.5, 1], gapY: 24 }),
     sideButton(ui, 'MorvBundle/Sprite/Button/rank', 'morv_ranking', {
       node: 'rankBtn',
-      y: 670,
+      y: 780,
       tap: 'onTapRank',
     }),
     sideButton(ui, 'MorvBundle/Sprite/Button/activity', 'ranking_jiangli', {
       node: 'jiangli',
-      y: 490,
+      y: 600,
       tap: 'onRankReward',
     }),
     best(-250, 'morv_bestLevel', 'maxLvLb'),
