@@ -8,9 +8,9 @@ const KEY = 'CombatPicksOwed';
 const WHEEL_KEY = 'CombatWheelOwed';
 const CHEST_KEY = 'CombatChestOwed';
 
-/** Pauses the battle and opens this many card picks, one after another. */
+/** Pauses the battle and opens this many card picks, one after another. The entrance of a boss is played first. */
 export function offerCards(picks: number): void {
-  Combat.combatSystem.playPause();
+  if (!Core.gui.has(UIID.BossAppears)) Combat.combatSystem.playPause();
   offerCardsUnpaused(picks);
 }
 

@@ -214,15 +214,15 @@ export class CombatUICtrl {
 
   // Screens
 
-  /** Opens the card pick, or queues one behind the pick on screen. */
+  /** Opens the card pick, or queues one behind the pick on screen or the entrance of a boss. */
   showCardSelectUI(): void {
-    if (Core.gui.has(UIID.CombatCardSelect)) this.selectCount++;
+    if (isPickBlocked()) this.selectCount++;
     else openCardSelect();
   }
 
   /** Opens the next queued pick. */
   showCardSelectUI2(): void {
-    if (this.selectCount <= 0 || Core.gui.has(UIID.CombatCardSelect)) return;
+    if (this.selectCount <= 0 || isPickBlocked() || Combat.combatSystem.isGameEnd()) return;
     this.selectCount--;
     openCardSelect();
   }
@@ -284,6 +284,10 @@ function slide(bar: Node, x: number, onDone?: () => void): void {
     .by(SLIDE_SECONDS, { x })
     .call(() => onDone?.())
     .start();
+}
+
+function isPickBlocked(): boolean {
+  return Core.gui.has(UIID.CombatCardSelect) || Core.gui.has(UIID.BossAppears);
 }
 
 function openCardSelect(): void {

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { stage } from '#engine/Stage';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Combat } from '#game/battle/Combat';
+import { offerCards } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { UIID } from '#main/ui/UIID';
@@ -67,6 +68,21 @@ describe('a boss', () => {
     fight.run(0.5);
     expect(find('BossBar/Bar').active).toBe(false);
   });
+});
+
+it('the card pick waits for the entrance of a boss', async () => {
+  const fight = await quietFight();
+  fight.spawn({ id: BOSS });
+  offerCards(1);
+  fight.run(1);
+  expect([fight.screen(UIID.CombatCardSelect), Combat.combatSystem.getPlayPause()]).toEqual([
+    undefined,
+    false,
+  ]);
+  fight.run(4);
+  expect(fight.screen(UIID.BossAppears)).toBeUndefined();
+  expect(fight.screen(UIID.CombatCardSelect)).toBeDefined();
+  expect(Combat.combatSystem.getPlayPause()).toBe(true);
 });
 
 describe('the abyss panels', () => {

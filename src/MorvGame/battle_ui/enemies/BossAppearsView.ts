@@ -1,5 +1,6 @@
 import { Component } from '#engine/Component';
 import { Label } from '#engine/widgets/Label';
+import { Combat } from '#game/battle/Combat';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
@@ -33,6 +34,9 @@ export class BossAppearsView extends Component {
   }
 
   override start(): void {
-    this.scheduleOnce(() => Core.gui.remove(UIID.BossAppears), BANNER_SECONDS);
+    this.scheduleOnce(() => {
+      Core.gui.remove(UIID.BossAppears);
+      Combat.uiRootCtrl?.showCardSelectUI2();
+    }, BANNER_SECONDS);
   }
 }
