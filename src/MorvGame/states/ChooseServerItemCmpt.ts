@@ -3,11 +3,15 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { lang } from '#main/lang/Language';
+import type { TextKey } from '#main/lang/TextKey';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import type { ServerCharacter, ServerRecord, ServerUserData } from '#main/net/LoginInfo';
 import { Morv } from '#main/player/Morv';
 import { ExcelMServerInfo } from '#main/tables/settings/ExcelMServerInfo';
 import { UICmpt } from '#main/ui/UICmpt';
+
+/** By server status, starting at 1. */
+const STATES: readonly TextKey[] = ['server_maintenance', 'server_open', 'server_recommended'];
 
 /** A row of the server list, including the player's character on that server. */
 export class ChooseServerItemCmpt extends UICmpt {
@@ -15,6 +19,7 @@ export class ChooseServerItemCmpt extends UICmpt {
   bgSp: Sprite;
   iconSp: Sprite;
   nameLb: TranslateLabel;
+  stateLb: TranslateLabel;
   lvLb: TranslateLabel;
   playerNameLb: TranslateLabel;
   passLb: TranslateLabel;
@@ -46,6 +51,7 @@ export class ChooseServerItemCmpt extends UICmpt {
     const name = ExcelMServerInfo.Inst.getDataById(serverId)?.name ?? '';
     this.nameLb.string = `s${serverId}:${name}`;
     this.iconSp.frame = this.arrSp[this.server.status - 1] ?? null;
+    this.stateLb.text = STATES[this.server.status - 1];
     this.playerNode.active = !!userData;
     if (userData) {
       this.playerNameLb.string = userData.name;

@@ -13,6 +13,7 @@ export class ChooseServerMainCmpt extends UICmpt {
   /** The tab of servers on which the player has a character. */
   playerNode: Node;
   noPlayerNode: Node;
+  tabs: Node;
   private nodeArr1: Node[] = [];
 
   get serverMap(): ReadonlyMap<number, ServerRecord> {
@@ -44,6 +45,8 @@ export class ChooseServerMainCmpt extends UICmpt {
     const count = Object.keys(characters).length;
     this.playerNode.active = count > 0;
     this.noPlayerNode.active = count !== this.serverMap.size;
+    // A single tab would be no choice.
+    this.tabs.active = this.playerNode.active && this.noPlayerNode.active;
   }
 
   /** "1" shows the servers with a character, anything else all of them. */

@@ -12,7 +12,11 @@ export default panel(
       ui.row(
         { w: 810, gapX: 24 },
         ui.sprite('', { as: 'iconSp', w: 40, h: 40 }),
-        ui.text('', { as: 'nameLb', grow: 1, align: 'left', fontSize: 40 }),
+        ui.column(
+          { name: 'server', grow: 1, align: 'start', gapY: 6 },
+          ui.text('', { as: 'nameLb', fontSize: 40 }),
+          ui.text('', { as: 'stateLb', fontSize: 32, look: 'faint' }),
+        ),
         ui.column(
           { node: 'playerNode', w: 320, align: 'end', gapY: 6 },
           ui.text('', { as: 'playerNameLb' }),

@@ -14,13 +14,16 @@ export default panel(
       closeOutside: true,
       h: 1000,
       list: 'list',
-      header: tabBar(ui, {
-        change: 'changePanel',
-        tabs: [
-          { text: 'login_all_servers', node: 'noPlayerNode', data: '0' },
-          { text: 'login_my_servers', node: 'playerNode', data: '1' },
-        ],
-      }),
+      header: ui.use(
+        tabBar(ui, {
+          change: 'changePanel',
+          tabs: [
+            { text: 'login_all_servers', node: 'noPlayerNode', data: '0' },
+            { text: 'login_my_servers', node: 'playerNode', data: '1' },
+          ],
+        }),
+        { node: 'tabs' },
+      ),
     }),
   () => ({ itemPrefab: item }),
 );
