@@ -3,11 +3,12 @@ import type { Keyed } from '#main/player/records';
 import type { Call, World } from '#server/Call';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
+import { grantGift } from '#server/player/grantGift';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type StaticTables } from '#server/StaticTables';
-import { advance, claimTask, claimTiers, isDue, newTask } from '#server/tasks/taskLists';
+import { advance, claimTask, claimTiers, isDue, newTask, takeTiers } from '#server/tasks/taskLists';
 
 /** Where the daily and the weekly tasks differ: their tables, and their fields of the record. */
 export const periods = {
@@ -75,8 +76,10 @@ export function claimRegularTiers(period: Period, call: Call, tierId: string): v
   });
 }
 
-/** Claims every daily task that is finished by now. */
+/** Claims every daily task that is finished by now, and the tiers that their points reach. */
 export function claimDailyTasks(call: Call): void {
   const waiting = Object.entries(call.player.character.tasks.dailyTask).filter(([, task]) => isDue(task));
   for (const [taskId] of waiting) claimRegularTask(periods.daily, call, taskId);
+  const { dailyTaskActivityNum: points, dailyTaskActivity: claims } = call.player.character.tasks;
+  grantGift(call, takeTiers(call.tables.rows(periods.daily.tiers), { points, claims }, call.clock.now));
 }

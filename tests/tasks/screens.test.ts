@@ -278,6 +278,11 @@ describe('the activity screen', () => {
     takeRewards(city);
   }
 
+  it('opens on the check-in as long as the daily packs are locked', async () => {
+    press(await cityOf(2), 'entry_Activity');
+    expect([!!shown('Node4'), shown('Node9'), shown('btn9')]).toEqual([true, undefined, undefined]);
+  });
+
   it('sells the daily packs: the free one, then all others at once, and again the next day', async () => {
     const city = await open('btn9');
     const soldOut = () =>
@@ -363,11 +368,13 @@ describe('the activity screen', () => {
     const city = await open('btn5', ({ character }) =>
       Object.assign(character.tasks.dailyTask, { 1: finished(3), 3: finished(3) }),
     );
+    const coins = countOf(city.record, Item.coins);
+    expect(shown('btn5/RedPoint')).toBeDefined();
     press(city, 'claimAll');
     takeRewards(city);
-    expect(shown('claimAll')).toBeUndefined();
+    expect([shown('claimAll'), shown('btn5/RedPoint')]).toEqual([undefined, undefined]);
     expect([points('Node5'), SPlayer.Inst.hGlobal.CornucopiaActive]).toEqual(['20', 20]);
-    expect(waitingBox()).toBeDefined();
+    expect([waitingBox(), countOf(city.record, Item.coins) - coins]).toEqual([undefined, 3000]);
   });
 
   it("claims a card's daily reward, and leads to the shop for the card that is missing", async () => {

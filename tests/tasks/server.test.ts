@@ -47,16 +47,28 @@ describe('daily and weekly tasks', () => {
     expect((await ann.tasks()).weeklyTask[2]).toEqual(fresh);
   });
 
-  it('one claim takes all finished tasks, and one more all tiers that they reach', async () => {
+  async function finishSomeTasks(): Promise<void> {
     for (let i = 0; i < 6; i++) await ann.winNextLevel();
     for (let i = 0; i < 3; i++) await ann.raiseSkill();
     for (let i = 0; i < 5; i++) await ann.raiseGear();
+  }
+
+  it('one claim takes all finished tasks and all tiers that they reach', async () => {
+    await finishSomeTasks();
     await ann.player.do('global_quickPicked', { type: 2, levelId: 0 });
     const { global, tasks } = await ann.player.character();
     expect(tasks.dailyTaskActivityNum).toBeGreaterThanOrEqual(40);
     expect(tasks.dailyTaskActivityNum).toBeLessThan(60);
     expect(global.CornucopiaActive).toBe(tasks.dailyTaskActivityNum);
 
+    expect(Object.keys(tasks.dailyTaskActivity)).toEqual(['1', '2']);
+    expect(await code('task_pick_daily_task_activity', { activityId: 2 })).toBe(ReplyCode.UsedUp);
+  });
+
+  it('the claim of a tier takes those below it, too', async () => {
+    await finishSomeTasks();
+    for (const [taskId, { isFinish }] of Object.entries((await ann.tasks()).dailyTask))
+      if (isFinish) await ann.player.do('task_pick_daily_task', { taskId });
     expect(await code('task_pick_daily_task_activity', { activityId: 3 })).toBe(ReplyCode.Locked);
     expect(
       await gainOf(Item.coins, () => ann.player.do('task_pick_daily_task_activity', { activityId: 2 })),

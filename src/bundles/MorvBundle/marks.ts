@@ -2,7 +2,6 @@ import type { Drawing } from '#bundles/art/shapes';
 import { cityButtons, tabs } from '#bundles/icons/buttons';
 import { iconOf, withIcon } from '#bundles/icons/icon';
 import { items } from '#bundles/icons/items';
-import { medal } from '#bundles/icons/money';
 import type { Picture } from '#engine/Picture';
 import { Item } from '#main/player/items/Item';
 
@@ -24,7 +23,7 @@ const goods: Readonly<Record<string, Drawing>> = {
   diamond: items[Item.diamonds],
   coin: items[Item.coins],
   scroll: items[Item.secretScrolls],
-  credit: medal('gold'),
+  credit: items[Item.vouchers],
   box1: items.Gbox1,
   box2: items.Gbox2,
 };

@@ -3,10 +3,10 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { ActivityItemCmpt, RowMode, type RowRecord } from '#game/activity/tasks/ActivityItemCmpt';
-import { type Period, periods } from '#game/activity/tasks/periods';
+import { hasWaitingReward, type Period, periods } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
 import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { hasClaimable, inClaimOrder } from '#game/activity/tasks/taskStates';
+import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { fillCells } from '#game/shop/RowCell';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByIndex } from '#main/lang/textByKey';
@@ -41,7 +41,7 @@ export abstract class TaskPages extends UICmpt {
   activityNum1: Label;
   activityNum2: Label;
   activityTime: Label;
-  /** The button that claims all daily tasks. */
+  /** The button that claims all daily tasks, and the boxes that their points reach. */
   claimAll: Node;
   rowPrefab: Prefab;
   boxPrefab: Prefab;
@@ -55,6 +55,7 @@ export abstract class TaskPages extends UICmpt {
   override onEnable(): void {
     this.listen(gameEvents, 'newDay', this.show);
     this.listen(gameEvents, 'updateRed', this.updateRed);
+    this.listen(gameEvents, 'updateRed', this.showClaimAll);
     this.listen(gameEvents, 'closeActivityUI', this.doClose);
   }
 
@@ -68,7 +69,6 @@ export abstract class TaskPages extends UICmpt {
 
   listArr5(): void {
     this.listTasks(periods.daily, this.list5, this.listArr5);
-    this.claimAll.active = hasClaimable(TaskMgr.Instance.dailyTask);
     this.showActiveReward1();
   }
 
@@ -79,6 +79,7 @@ export abstract class TaskPages extends UICmpt {
 
   showActiveReward1(): void {
     this.activityNum1.string = String(periods.daily.points());
+    this.showClaimAll();
     this.showTrack(periods.daily, this.arList1, this.activityReward1, LAST_BOX_X.daily);
   }
 
@@ -87,7 +88,7 @@ export abstract class TaskPages extends UICmpt {
     this.showTrack(periods.weekly, this.arList2, this.activityReward2, LAST_BOX_X.weekly);
   }
 
-  /** Claims all daily tasks. */
+  /** Claims all daily tasks, and the boxes that their points reach. */
   onTapOneKey(): void {
     TaskMgr.Instance.pickTaskRewardAll(() => {
       announceActivityChange();
@@ -114,6 +115,10 @@ export abstract class TaskPages extends UICmpt {
   protected readonly showIfOpen = (): void => {
     if (this.isValid) this.show();
   };
+
+  private showClaimAll(): void {
+    this.claimAll.active = hasWaitingReward(periods.daily);
+  }
 
   protected startCountdown(): void {
     this.updateSendDayTime();

@@ -38,8 +38,8 @@ AvyBtnConfigs[AvyType.Hundredevent] = {
   isShown: () => false,
 };
 
-redPoint.addRule(Badge.DailyTasks, () => hasWaitingReward(periods.daily));
-redPoint.addRule(Badge.WeeklyTasks, () => hasWaitingReward(periods.weekly));
+redPoint.addRule(Badge.DailyTasks, () => periods.daily.isOpen() && hasWaitingReward(periods.daily));
+redPoint.addRule(Badge.WeeklyTasks, () => periods.weekly.isOpen() && hasWaitingReward(periods.weekly));
 redPoint.addRule(Badge.SevenDays, () => tasks().sevenShowRedAll());
 gameEvents.on('ACTIVITY_MODIFIED', () => redPoint.updateRed(Badge.Tasks));
 

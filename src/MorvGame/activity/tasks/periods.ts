@@ -85,8 +85,8 @@ export const periods = { daily, weekly };
 /** By kind. */
 export const tracks: readonly Track[] = [challenge, daily, weekly];
 
+/** Whether a task or a tier of points waits to be claimed. */
 export function hasWaitingReward(period: Period): boolean {
-  if (!period.isOpen()) return false;
   const hasTask = period.tasks().some(({ _id }) => isClaimable(period.stateOf(_id)));
   return hasTask || waitingTiers(period.tiers(), period.points(), period.claims()).length > 0;
 }

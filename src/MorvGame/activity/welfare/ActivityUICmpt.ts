@@ -8,6 +8,7 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { SevenDays2SignItemCmpt, SignInKind } from '#game/activity/signIn/SevenDays2SignItemCmpt';
 import { RowMode } from '#game/activity/tasks/ActivityItemCmpt';
+import { hasWaitingReward, periods } from '#game/activity/tasks/periods';
 import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { TaskPages } from '#game/activity/tasks/TaskPages';
 import { inClaimOrder, isClaimable } from '#game/activity/tasks/taskStates';
@@ -47,6 +48,14 @@ import { UIe } from '#main/ui/RES';
 /** The gift that is paid for with an ad. Its price sorts it first. */
 const AD_GIFT = { _id: '15', isAd: true, price: 0 };
 
+/** The screen opens on the first of these that the player has. */
+const FIRST_TABS: readonly Tab[] = [Tab.packs, Tab.signIn];
+
+function isOpen(tab: Tab): boolean {
+  const { opens } = welfareTabs[tab];
+  return !opens || highestPassedLevel() >= systemConfigs[opens];
+}
+
 /** The welfare hub: gifts, the weekly sign-in, tasks, month cards and daily packs. Its parameter is a `Tab`. */
 export class ActivityUICmpt extends TaskPages {
   guanggao: Sprite;
@@ -55,6 +64,9 @@ export class ActivityUICmpt extends TaskPages {
   guanggaoArr_en: (SpriteFrame | undefined)[] = [];
   activityTitle: TranslateLabel;
   activityDes: TranslateLabel;
+  /** What the page's prices are paid with. */
+  diamonds: Node;
+  giftCards: Node;
 
   Node1: Node;
   Node2: Node;
@@ -95,6 +107,10 @@ export class ActivityUICmpt extends TaskPages {
   red3: Node;
   red4: Node;
   red2_1: Node;
+  /** Of the tasks, and of their sub-tabs. */
+  red5: Node;
+  red5_1: Node;
+  red6: Node;
   exchangeRed: Node;
   /** The way to the resource mall, below the gifts, and its badge. */
   mallEntry: Node;
@@ -125,7 +141,8 @@ export class ActivityUICmpt extends TaskPages {
 
   override start(): void {
     const tasks = TaskMgr.Instance;
-    this.btnType = Object.values(Tab).find((tab) => tab === Number(this._params)) ?? this.btnType;
+    const asked = Object.values(Tab).find((tab) => tab === Number(this._params));
+    this.btnType = asked ?? FIRST_TABS.find(isOpen) ?? Tab.dailyTasks;
     tasks.task_getSevenDaysSign(this.showIfOpen);
     tasks.getRechargeGiftInfo();
     tasks.getDailyTaskInfo(() => this.isValid && this.btnList3.active && this.show());
@@ -133,10 +150,10 @@ export class ActivityUICmpt extends TaskPages {
       redPoint.addRed(Badge.Welfare, this[`red${sub}`], false, sub);
     redPoint.addRed(Badge.ValuePacks, this.mallRed);
     this.updateRed();
-    for (const { opens, own, main } of Object.values(welfareTabs)) {
-      const isOpen = !opens || highestPassedLevel() >= systemConfigs[opens];
-      this[own].node.active = isOpen;
-      if (own === 'btn1_1') this[main].node.active = isOpen;
+    for (const tab of Object.values(Tab)) {
+      const { own, main } = welfareTabs[tab];
+      this[own].node.active = isOpen(tab);
+      if (own === 'btn1_1') this[main].node.active = isOpen(tab);
     }
   }
 
@@ -148,7 +165,8 @@ export class ActivityUICmpt extends TaskPages {
     this.activityTitle.text = title;
     this.activityDes.text = description;
     for (const each of Object.values(Tab)) this[`Node${each}`].active = each === tab;
-    this.btnList1.active = this.mallEntry.active = main === 'btn1';
+    this.btnList1.active = this.mallEntry.active = this.diamonds.active = main === 'btn1';
+    this.giftCards.active = main !== 'btn1';
     this.btnList3.active = main === 'btn5';
     this[main].setSilently(true);
     this[own].setSilently(true);
@@ -165,6 +183,9 @@ export class ActivityUICmpt extends TaskPages {
     for (const sub of Object.values(WelfareBadge)) redPoint.updateRed(Badge.Welfare, false, sub);
     redPoint.updateRed(Badge.ValuePacks);
     this.red2_1.active = redPoint.getShopShowRed(Badge.FreePack);
+    this.red5_1.active = hasWaitingReward(periods.daily);
+    this.red6.active = hasWaitingReward(periods.weekly);
+    this.red5.active = this.red5_1.active || this.red6.active;
     this.exchangeRed.active = ActivityMgr.Instance.getShowNewExchangeRed();
   }
 

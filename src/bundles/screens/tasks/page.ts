@@ -80,7 +80,12 @@ export function banner<C>(ui: Ui<C>, options: BannerOptions<C>, ...more: Piece[]
   );
 }
 
-const currencies = { coin: Item.coins, diamond: Item.diamonds, stamina: Item.stamina };
+const currencies = {
+  coin: Item.coins,
+  diamond: Item.diamonds,
+  stamina: Item.stamina,
+  credit: Item.vouchers,
+};
 
 /** How much the player has of a currency. It keeps itself up to date. */
 export const currencyPill = <C>(

@@ -133,8 +133,8 @@ const subTabs = (ui: Own): Piece[] => [
     tabBar(ui, {
       change: 'onTap',
       tabs: [
-        { text: 'task_tab_daily', name: 'btn5_1', as: 'btn5_1', data: '5' },
-        { text: 'task_tab_weekly', name: 'btn6', as: 'btn6', data: '6' },
+        { text: 'task_tab_daily', name: 'btn5_1', as: 'btn5_1', data: '5', badge: { node: 'red5_1' } },
+        { text: 'task_tab_weekly', name: 'btn6', as: 'btn6', data: '6', badge: { node: 'red6' } },
       ],
     }),
     { name: 'btnList3', node: 'btnList3', ...HIDDEN },
@@ -158,7 +158,8 @@ export default panel(
             pitchLabel: { as: 'activityDes' },
             time: { as: 'activityTime' },
           },
-          currencyPill(ui, 'diamond', { name: 'diamonds', x: 368, y: 160 }),
+          currencyPill(ui, 'diamond', { name: 'diamonds', node: 'diamonds', x: 368, y: 160, ...HIDDEN }),
+          currencyPill(ui, 'credit', { name: 'giftCards', node: 'giftCards', x: 368, y: 160, ...HIDDEN }),
         ),
       ],
       body: [
@@ -201,7 +202,14 @@ export default panel(
           data: '4',
           badge: { node: 'red3' },
         },
-        { icon: 'tasks', text: 'welfare_tab_tasks', as: 'btn5', tap: 'onTap', data: '5' },
+        {
+          icon: 'tasks',
+          text: 'welfare_tab_tasks',
+          as: 'btn5',
+          tap: 'onTap',
+          data: '5',
+          badge: { node: 'red5' },
+        },
         {
           icon: 'recharge',
           text: 'welfare_tab_recharge',
