@@ -1,7 +1,12 @@
 import { Component } from '#engine/Component';
 import { Label } from '#engine/widgets/Label';
+import { openItemInfo } from '#game/city/items/openItemInfo';
+import { fromCentre } from '#game/city/tips/placement';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { SPlayer } from '#main/player/SPlayer';
+
+/** Between the counter and the item's description below it. */
+const INFO_GAP = 16;
 
 /** Keeps the child "Digit" showing how many of an item the player has. */
 export abstract class ItemCounter extends Component {
@@ -28,6 +33,16 @@ export abstract class ItemCounter extends Component {
 
   onValueChangedEvent(): void {
     this.currencyCount!.string = this.format(this.item.count.value);
+  }
+
+  protected describeItem(): void {
+    const { y } = fromCentre(this.node, 0);
+    openItemInfo(
+      this.node,
+      this.itemId,
+      undefined,
+      (height) => y - (height + this.node.height) / 2 - INFO_GAP,
+    );
   }
 
   protected format(count: number): string {

@@ -1,5 +1,5 @@
 import { ItemCounter } from '#game/city/ItemCounter';
-import { isSoldInShop, openSupplyOf } from '#game/city/itemSupply';
+import { canBeBought, isSoldInShop, openSupplyOf } from '#game/city/itemSupply';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 
@@ -11,7 +11,8 @@ export class MiniCurrency extends ItemCounter {
   }
 
   gotoView(): void {
-    if (openSupplyOf(this.itemId) && isSoldInShop(this.itemId))
+    if (!canBeBought(this.itemId)) this.describeItem();
+    else if (openSupplyOf(this.itemId) && isSoldInShop(this.itemId))
       Core.message.dispatchEvent('close_activity_layer');
   }
 }

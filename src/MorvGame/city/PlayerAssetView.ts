@@ -1,8 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import { ItemCounter } from '#game/city/ItemCounter';
 import { canBeBought, openSupplyOf } from '#game/city/itemSupply';
-import { openItemInfo } from '#game/city/items/openItemInfo';
-import { fromCentre } from '#game/city/tips/placement';
 import { showItemTips } from '#game/city/tips/pressTips';
 import { GameTime } from '#main/core/time/GameTime';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -12,7 +10,6 @@ import { SPlayer } from '#main/player/SPlayer';
 
 const STAMINA_LIMIT = '/30';
 const SCROLL_TIP = 281;
-const INFO_GAP = 16;
 
 /** An item counter of the top bar. */
 export class PlayerAssetView extends ItemCounter {
@@ -28,16 +25,6 @@ export class PlayerAssetView extends ItemCounter {
   gotoView(): void {
     if (canBeBought(this.itemId)) openSupplyOf(this.itemId);
     else this.describeItem();
-  }
-
-  private describeItem(): void {
-    const { y } = fromCentre(this.node, 0);
-    openItemInfo(
-      this.node,
-      this.itemId,
-      undefined,
-      (height) => y - (height + this.node.height) / 2 - INFO_GAP,
-    );
   }
 
   /** The special monthly card lifts the stamina limit. */

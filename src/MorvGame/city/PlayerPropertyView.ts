@@ -1,5 +1,6 @@
 import type { Node } from '#engine/Node';
 import { PlayerAssetView } from '#game/city/PlayerAssetView';
+import { takesMoney } from '#game/recharge/prices';
 import { Core } from '#main/core/Core';
 import { Item } from '#main/player/items/Item';
 import { MBaseView } from '#main/ui/MBaseView';
@@ -24,8 +25,14 @@ const shownOn: Record<EUIName, readonly number[]> = {
   [EUIName.Challenge]: [0, 1, 2],
 };
 
-/** Platforms where the shop accepts top-up credit. */
+/** Platforms where the shop accepts gift cards besides money. */
 const CREDIT_PLATFORMS = ['mirtano_test', 'mirtano_apk'];
+
+const paysWithGiftCards = (): boolean =>
+  !takesMoney() || CREDIT_PLATFORMS.includes(Core.config.game.operationPlatform);
+
+/** Moves the counters to the middle when the gift cards take the place of the player's head. */
+const MIDDLE = -108;
 
 /** The currency bar. Shows the resources relevant to the current page. */
 export class PlayerPropertyView extends MBaseView {
@@ -40,8 +47,9 @@ export class PlayerPropertyView extends MBaseView {
   }
 
   changeAssetsShowContent(name: EUIName): void {
-    const withCredit = name === EUIName.Shop && CREDIT_PLATFORMS.includes(Core.config.game.operationPlatform);
+    const withCredit = name === EUIName.Shop && paysWithGiftCards();
     Core.message.dispatchEvent('HideTopPlayerNode', !withCredit);
+    this.node.x = withCredit ? MIDDLE : 0;
     const shown = withCredit ? [4, ...shownOn[name]] : shownOn[name];
     for (const [i, cell] of this.cells.entries()) cell.active = shown.includes(i);
   }

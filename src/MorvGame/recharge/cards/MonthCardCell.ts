@@ -45,7 +45,6 @@ export abstract class MonthCardCell extends UICell {
   }
 
   showKitem(): void {
-    this.parts.price.string = cardPrice(benefitCardConfig.GetConfig(this.cardId));
     this.shuoming.string = lang.format('card_terms', { val: CARD_DAYS });
     if (!this.hasRewards) this.showRewards();
     this.hasRewards = true;
@@ -57,6 +56,8 @@ export abstract class MonthCardCell extends UICell {
     const isClaimed = ShopManager.Instance[monthCardFields[this.cardId].claimedOn] >= GameTime.TodayZeroSec;
     this.btnPick.active = isActive && !isClaimed;
     this.btnPicky.active = isActive && isClaimed;
+    const price = cardPrice(benefitCardConfig.GetConfig(this.cardId));
+    this.parts.price.string = isActive ? lang.format('card_extend', { val: price }) : price;
     this.parts.buy.active = true;
     this.showDaysLeft();
     if (isActive) this.schedule(this.showDaysLeft, 1);

@@ -37,6 +37,7 @@ const currencyBar = (ui: Ui<Screen>): Piece =>
     currencyPill(ui, 'coin', { name: 'PropertyCell02', x: -390 }),
     currencyPill(ui, 'diamond', { name: 'PropertyCell01', x: -178 }),
     currencyPill(ui, 'stamina', { name: 'PropertyCell03', x: 34 }),
+    currencyPill(ui, 'credit', { name: 'PropertyCell05', x: 246 }),
   );
 
 /** A drawing in the hosts' colours and size. */

@@ -15,7 +15,7 @@ import { type OfferScene, TITLE } from '#bundles/screens/pass/art';
 import { passArt } from '#bundles/screens/pass/pieces';
 import { LIST_WIDTH, MEDAL_X } from '#bundles/screens/pass/tracks';
 import { BANNER } from '#bundles/screens/tasks/banners';
-import { closeBar } from '#bundles/screens/tasks/page';
+import { closeBar, currencyPill } from '#bundles/screens/tasks/page';
 import { FRAME } from '#bundles/screens/tasks/pageArt';
 import type { Prefab } from '#engine/Asset';
 import type { Component } from '#engine/Component';
@@ -51,7 +51,13 @@ export function offerScreen<C>(ui: Ui<C>, { scenes, onBanner, pages, close, bar 
       with: [part(TouchBlocker)],
     },
     [
-      ui.node({ name: 'top', ...FRAME }, ...scenes, ui.sprite('MorvBundle/Tasks/frame', FRAME), ...onBanner),
+      ui.node(
+        { name: 'top', ...FRAME },
+        ...scenes,
+        ui.sprite('MorvBundle/Tasks/frame', FRAME),
+        currencyPill(ui, 'credit', { name: 'giftCards', x: 368, y: -148 }),
+        ...onBanner,
+      ),
       ui.column({ name: 'pages', w: FRAME.w, grow: 1 }, ...pages),
       closeBar(ui, close, bar),
     ],

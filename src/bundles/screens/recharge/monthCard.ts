@@ -96,7 +96,7 @@ export function monthCard<C extends MonthCardCell>(ui: Ui<C>, options: MonthCard
       ]),
     ),
     ui.row(
-      { name: 'buttons', y: -280, h: BUTTON.h, gapX: 40 },
+      { name: 'buttons', y: -280, h: BUTTON.h, gapX: 130 },
       shared.button(
         'Claim',
         { node: 'btnPick', tap: 'onPickMonth', tone: 'green', ...BUTTON, ...HIDDEN },
