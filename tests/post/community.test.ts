@@ -139,6 +139,10 @@ it('the game circle pays a task that the server has marked, and shows the QR cod
   await party.until(() => ann.isOpen('rewardPop'));
   expect([countOf(party.record('ann'), Item.coins) - before, circle.hasRedPoint()]).toEqual([888, false]);
   expect(circle.getSortedTasks().map(({ id }) => id)).toEqual(['1', '3', '2']);
+
+  ann.systemConfigs.GameCircle_QrUrl = '';
+  circle.fetchInfo();
+  await party.until(() => !ann.shown('tabs'));
 });
 
 it('the game circle reads maps and other field names, and closes when all is claimed', () => {

@@ -35,8 +35,10 @@ export class WxGameCircleCmpt extends CommunityPanel {
     const showsTasks = this.tab === TASKS_TAB;
     this.scrollview.node.active = showsTasks;
     this.none.active = !showsTasks;
-    this.qrTip.text = circle.getQrUrl() ? 'circle_club_scan' : 'circle_club_no_code';
-    this.loadQrCode(circle.getQrUrl());
+    const qrUrl = circle.getQrUrl();
+    this.node.find('tabs')!.active = Boolean(qrUrl) || !showsTasks;
+    this.qrTip.text = qrUrl ? 'circle_club_scan' : 'circle_club_no_code';
+    this.loadQrCode(qrUrl);
     if (showsTasks) this.showTasks(circle.getSortedTasks());
   }
 
