@@ -5,6 +5,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { ExcelAD } from '#main/tables/shop/ExcelAD';
 
 export interface AdOutcome {
   /** `watched` is false if a privilege skipped the video. */
@@ -25,6 +26,13 @@ export function playsVideos(): boolean {
 /** Where there are no videos, only the special month card earns their rewards. */
 export function canClaimAdRewards(): boolean {
   return adsAreOpen() || monthlyCardSpecialIsValid();
+}
+
+/** Whether the reward of an ad costs the player nothing, and today's aren't used up. */
+export function isAdFree(adId: string): boolean {
+  const limit = ExcelAD.Inst.getAdDataByKey(adId)?.limit ?? 0;
+  const isLeft = SPlayer.Inst.hGlobal.adList.getAdCount(Number(adId)) < limit;
+  return isLeft && !playsVideos() && canClaimAdRewards();
 }
 
 /** Whether the special month card would spare a video, or earn what no video can. */

@@ -14,6 +14,7 @@ import { SkillListView } from '#game/battle/cards/list/SkillListView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { slotAt } from '#game/battle/cards/wheel/spin';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { lang } from '#main/lang/Language';
@@ -240,6 +241,23 @@ it.each([
 });
 
 describe('the chest', () => {
+  beforeEach(() => {
+    vi.spyOn(ShopManager.Instance, 'checkAD').mockReturnValue(false);
+    vi.spyOn(SDKMgr.Inst, 'openAd').mockImplementation(({ success }) => success?.());
+  });
+
+  it('offers neither a key nor a skip beside free cards, until taking them has failed', async () => {
+    vi.mocked(ShopManager.Instance.checkAD).mockReturnValue(true);
+    await openChest();
+    const buttons = () => ['BtnRefresh', 'BtnItem', 'skip'].map((name) => isShown(find(name)));
+    expect(buttons()).toEqual([true, false, false]);
+    expectError('network error');
+    fight.line.lose('global_watch_ad', 'request');
+    press('Layout/BtnRefresh');
+    await fight.eventually(() => isShown(find('skip')));
+    expect(buttons()).toEqual([true, true, true]);
+  });
+
   it.each([
     ['one key', 'Layout/BtnItem', 1],
     ['one ad', 'Layout/BtnRefresh', 2],

@@ -135,6 +135,16 @@ describe('the doubled reward', () => {
     expect([find('BtnDoubleFree').active, find('BtnSure').x]).toEqual([false, 0]);
   });
 
+  it('is collected with the same tap where it is free', async () => {
+    const fight = await finish(100);
+    const held = coinsHeld();
+    const reward = coinsShown();
+    press(fight, 'BtnDoubleFree');
+    await fight.eventually(() => coinsShown() === 2 * reward);
+    await fight.eventually(() => fight.isInCity);
+    expect(coinsHeld()).toBe(held + reward);
+  });
+
   it('can be tried again after a closed video, a broken one and a lost request', async () => {
     const fight = await finish(100);
     const reward = coinsShown();

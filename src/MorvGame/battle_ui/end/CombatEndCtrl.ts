@@ -65,6 +65,7 @@ export class CombatEndCtrl {
   }
 
   showStatistics(): void {
+    this._view.stay();
     openStatistics();
   }
 
@@ -118,6 +119,7 @@ export class CombatEndCtrl {
       this._view.setAdCount(adCount(), adLimit());
       this._awardList.updateAwardByDouble(jsonData);
       onDoubled();
+      if (!watched && this._success) this._view.leaveSoon();
     };
     C2S.c2h(HttpLookAD.f(String(ADID.DoubleBonus), true, granted, () => this.stopWaiting()));
   }

@@ -44,6 +44,9 @@ const GROWTH_CHECKS = {
 
 const LARGEST_BOSS = 1.6;
 
+/** How long the doubled rewards are shown. */
+const DOUBLED_SECONDS = 1.8;
+
 /** A raid pays many kinds of reward, and nothing stands below its panel. */
 const RAID_EXTRA_HEIGHT = 330;
 
@@ -137,6 +140,17 @@ export class CombatEndView extends PathView {
     this.child('BtnSure').x = 0;
     this.child('BtnSureF').x = 0;
   }
+
+  /** A tap for the double reward collects it too. */
+  leaveSoon(): void {
+    this.scheduleOnce(this.leave, DOUBLED_SECONDS);
+  }
+
+  stay(): void {
+    this.unschedule(this.leave);
+  }
+
+  private readonly leave = () => this.ctrl.confirm();
 
   private get isCampaign(): boolean {
     const { model } = this.ctrl;

@@ -18,7 +18,7 @@ import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { UIID } from '#main/ui/UIID';
 
-const CHEST_AD = '104';
+export const CHEST_AD = '104';
 
 /** Runs a treasure chest, whose cards are taken all at once or not at all. */
 export class CCardBoxCtrl {
@@ -62,6 +62,7 @@ export class CCardBoxCtrl {
       () => this.showAdFinish(),
       () => {
         this.isPaying = false;
+        if (this.view.isValid) this.view.showOtherWays(true);
       },
     );
   }

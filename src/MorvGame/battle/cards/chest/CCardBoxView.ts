@@ -5,7 +5,8 @@ import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardView } from '#game/battle/cards/CCardView';
 import { dealCard } from '#game/battle/cards/cardLook';
-import { CCardBoxCtrl } from '#game/battle/cards/chest/CCardBoxCtrl';
+import { CCardBoxCtrl, CHEST_AD } from '#game/battle/cards/chest/CCardBoxCtrl';
+import { isAdFree } from '#game/battle/shopLink';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -23,7 +24,13 @@ export class CCardBoxView extends CardScreen {
     BtnUtil.btnTween(this.child('skip'), () => ctrl.btnSkipClick());
     const keys = ItemManager.Instance.GetItemCount(Item.chestKeys);
     widgetOf(this.child('Layout/BtnItem/Count'), Label).string = `${keys}/1`;
+    this.showOtherWays(!isAdFree(CHEST_AD));
     ctrl.viewOnLoaded();
+  }
+
+  /** Nobody pays a key for cards that are free, or leaves them behind. */
+  showOtherWays(shown: boolean): void {
+    this.child('Layout/BtnItem').active = this.child('skip').active = shown;
   }
 
   /** Fewer than three cards are centred. */
