@@ -19,7 +19,7 @@ const latin = [
 /** Widths of other symbols in that font. Chinese characters and punctuation are square. */
 const marks: Readonly<Record<string, number>> = {
   '\u00a0': 188,
-  '\u2006': 167,
+  '\u200a': 63,
   '·': 309,
   '×': 610,
   '–': 469,

@@ -174,7 +174,7 @@ function bottom(ui: LobbyUi): Piece[] {
         cost(-150, Item.raidTickets, 'cost1Num'),
         cost(150, Item.stamina, 'cost2Num'),
       ),
-      ui.button('enter', { node: 'btnNode', w: 560, h: 136, size: 60, tap: 'onTapStart' }),
+      ui.button('raid_fight', { node: 'btnNode', w: 560, h: 136, size: 60, tap: 'onTapStart' }),
       ui.sprite(
         'kit/panel/dark',
         { name: 'waitNode', node: 'waitNode', w: 680, h: 124, x: 20 },

@@ -21,8 +21,8 @@ export const equip = {
   attackBase: ['基础攻击：%d', 'Base Attack: %d'],
   attackAdd: ['强化攻击：%d', 'Enhanced Attack: %d'],
   attackOfSlot: ['（含强化%d）', ' (%d from the slot)'],
-  // The thin space keeps the font from drawing T and 1 into one letter.
-  label_grade: ['%s阶', 'T\u2006%s'],
+  // The hair space keeps the font from drawing T and 1 into one letter.
+  label_grade: ['%s阶', 'T\u200a%s'],
   equip_tips_1: ['皮肤', 'Outfit'],
   equip_tips_2: ['属性', 'Attributes'],
   equip_tips_4: ['一键强化', 'Auto-Enhance'],

@@ -40,7 +40,7 @@ export const texts = {
     '\n<outline color=black width=3>单局选择<u><color={color}><on click=onClicked>{typenname}：{skillname}</on></color></u>{val}次</outline>',
     '\n<outline color=black width=3>Pick <u><color={color}><on click=onClicked>{skillname}</on></color></u> {val|once|# times} in a battle</outline>',
   ],
-  jie: ['{val}阶', 'T\u2006{val}'],
+  jie: ['{val}阶', 'T\u200a{val}'],
   jie2: ['{val}及以下', '{val} and Below'],
   noEquipDecompose: ['请选择要分解的装备', 'Please select Gear to dismantle'],
   notGetDesc: ['获得后将拥有{val}条随机属性', 'Comes with {val} random {val|attribute|attributes}.'],

@@ -33,6 +33,7 @@ export const texts = {
   ],
   raid_noInvitations: ['没有待处理的邀请', 'No invitation is waiting'],
   raid_eliteReward: ['协助精英关卡时领取奖励', 'Take rewards for helping on elite stages'],
+  raid_fight: ['开始战斗', 'Fight!'],
   raid_accept: ['同意', 'Join'],
   raid_decline: ['拒绝', 'Decline'],
   raid_extra: ['额外奖励', 'Extra Reward'],
