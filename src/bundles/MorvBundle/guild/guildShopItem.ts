@@ -11,9 +11,9 @@ export default panel(GuildShopItemCmpt, (ui) =>
   ui.node(
     { name: 'guildShopItem', ...CARD },
     ui.sprite('kit/panel/row', { as: 'bg', ...CARD }),
-    ui.text('', { as: 'itemNameLabel', ...inBox(270, 30), wrap: false, y: 164 }),
-    ui.use(item, { as: 'itemNode', y: 50 }),
-    ui.text('', { as: 'itemLimitLabel', look: 'faint', ...inBox(284, 30), wrap: false, y: -62 }),
+    ui.text('', { as: 'itemNameLabel', ...inBox(270, 30, 76), y: 158 }),
+    ui.use(item, { as: 'itemNode', y: 42 }),
+    ui.text('', { as: 'itemLimitLabel', look: 'faint', ...inBox(284, 30), wrap: false, y: -64 }),
     priceButton(
       ui,
       { node: 'buyBtn', tap: 'onTap', w: 244, h: 92, y: -136 },
