@@ -50,10 +50,7 @@ export const battle = {
   combat_card_refresh_count: ['剩余刷新次数：', 'Remaining refreshes: '],
   combat_card_ad_watch_count: ['剩余观看次数：', 'Remaining views: '],
   combat_card_ad_watch_max: ['视频观看次数已用完!', 'Video views have been exhausted!'],
-  combat_card_ad_watch_error: [
-    '视频播放失败,请稍后重试!',
-    'Video playback failed. Please try again later!',
-  ],
+  combat_card_ad_watch_error: ['视频播放失败,请稍后重试!', 'Video playback failed. Please try again later!'],
   combat_card_ad_watch_error1: [
     '观看完整视频才能领取奖励',
     'You must watch the entire video to claim the reward',
