@@ -14,5 +14,5 @@ export const freeTag = <C>(ui: Ui<C>, options: SpriteOptions<C>): Piece =>
   ui.sprite(
     'kit/mark',
     { w: 140, h: 60, angle: -8, ...options, with: [part(FreeSign)] },
-    ui.label('Free', { look: 'light', ...oneLine(120, 36), y: 2 }),
+    ui.label('Free', { ...oneLine(120, 36), y: 2 }),
   );
