@@ -13,7 +13,8 @@ const birthPoints = (ui: Ui<Component>): Piece =>
     ...Array.from({ length: POINTS }, (_, i) =>
       ui.node({
         name: `Point${String(i + 1).padStart(2, '0')}`,
-        x: (i - 14) * 30,
+        // No monster walks under the buttons at the edges.
+        x: (i - 14) * 26,
         y: 800 + ((i * 3) % 5) * 20,
       }),
     ),
