@@ -34,9 +34,12 @@ import { watchToasts } from '#tests/ui/toasts';
 const finished = (count: number) => ({ count, isFinish: true, isPicked: false });
 
 const rowsOf = (page: string): readonly Node[] => find(`${page}/ScrollView/view/content`).children;
+/** The title, and the count in the bar of a task. */
 const titleOf = (row: Node) => {
-  const { itemName, itemName1 } = row.getComponent(ActivityItemCmpt) ?? row.getComponent(SevenDaysTaskItem)!;
-  return itemName1?.plainText ?? itemName.string;
+  const task = row.getComponent(ActivityItemCmpt);
+  if (!task) return row.getComponent(SevenDaysTaskItem)!.itemName1.plainText;
+  const { itemName, progressLabel } = task;
+  return [itemName.string, progressLabel?.node.active && progressLabel.string].filter(Boolean).join(' ');
 };
 const isStamped = (row: Node) => textsOn(row).some((text) => ['已领取', '售罄'].includes(text));
 const stripText = () => find('taskInfo').getComponent(TaskInfoCmpt)!.info.plainText;
@@ -81,9 +84,9 @@ describe('the task screen', () => {
   it('claims tasks and then their tier, and its badges go out with the last reward', async () => {
     const city = await open();
     expect(rowsOf('Node5').map(titleOf).slice(0, 3)).toEqual([
-      '升级技能3次\n(3/3)',
-      '强化装备5次\n(5/5)',
-      '挑战主线关卡3次\n(0/3)',
+      '升级技能3次 3/3',
+      '强化装备5次 5/5',
+      '挑战主线关卡3次 0/3',
     ]);
     expect(rowsOf('Node5').map(titleOf).join()).not.toContain('深渊');
     expect(cellsOf(rowsOf('Node5')[0])).toEqual(['90000 x3', 'DailyActivity x10']);
@@ -131,7 +134,7 @@ describe('the task screen', () => {
     tapIn(city, rowsOf('Node5')[0], 'btn');
     city.run(12);
     expect(city.line.sent('task_pick_daily_task')).toHaveLength(1);
-    expect([titleOf(rowsOf('Node5')[0]), points('Node5')]).toEqual(['强化装备5次\n(5/5)', '10']);
+    expect([titleOf(rowsOf('Node5')[0]), points('Node5')]).toEqual(['强化装备5次 5/5', '10']);
   });
 
   it("shows fresh tasks at midnight, and fresh weekly ones at the week's end", async () => {
@@ -139,20 +142,20 @@ describe('the task screen', () => {
     const monday = GameTime.getNextMondayTimestamp();
     expect(monday).toBeGreaterThan(GameTime.TodayZeroSec + DAY);
     skipTo(city, GameTime.TodayZeroSec + DAY);
-    expect(titleOf(rowsOf('Node5')[0])).toBe('挑战主线关卡3次\n(0/3)');
+    expect(titleOf(rowsOf('Node5')[0])).toBe('挑战主线关卡3次 0/3');
     expect(textOf('banner/clock')).toMatch(/^23:59:\d\d 后刷新$/);
     expect(shown('activityBtn/RedPoint')).toBeUndefined();
     press(city, 'tabs/btn6');
-    expect(titleOf(rowsOf('Node6')[1])).toContain('(7/20)');
+    expect(titleOf(rowsOf('Node6')[1])).toContain('7/20');
     skipTo(city, monday);
-    expect(titleOf(rowsOf('Node6')[1])).toContain('(0/20)');
+    expect(titleOf(rowsOf('Node6')[1])).toContain(' 0/20');
   });
 
   it('the weekly task of finishing daily ones counts their claims, and leads to them', async () => {
     const city = await open();
     tapIn(city, rowsOf('Node5')[0], 'btn');
     press(city, 'tabs/btn6');
-    expect(titleOf(rowsOf('Node6')[0])).toContain('(1/40)');
+    expect(titleOf(rowsOf('Node6')[0])).toContain('1/40');
     tapIn(city, rowsOf('Node6')[0], 'btn');
     expect([!!shown('Node5'), !!shown('Node6')]).toEqual([true, false]);
   });
@@ -305,16 +308,16 @@ describe('the activity screen', () => {
         .slice(0, 3)
         .map((row) => textsOn(row).at(-1)),
     ).toEqual(['领取', '领取', '未完成']);
-    expect(titleOf(rowsOf('Node7')[2])).toBe(`累计使用${giftCards(68)}\n(30/68)`);
+    expect(titleOf(rowsOf('Node7')[2])).toBe(`累计使用${giftCards(68)} 30/68`);
     press(city, 'bar/tabs/btn9');
     skipTo(city, GameTime.TodayZeroSec + DAY);
     expect(soldOut()).toEqual([false, false, false, false]);
   });
 
   it.each([
-    [6, ['$0.99\n(0.99/0.99)', '$4.99\n(0.99/4.99)']],
-    [29, ['$0.99\n(4.82/0.99)', '$4.99\n(4.82/4.99)']],
-    [30, ['$0.99\n(4.99/0.99)', '$4.99\n(4.99/4.99)']],
+    [6, ['$0.99 0.99/0.99', '$4.99 0.99/4.99']],
+    [29, ['$0.99 0.99/0.99', '$4.99 4.82/4.99']],
+    [30, ['$0.99 0.99/0.99', '$4.99 4.99/4.99']],
   ])('shows a top-up of %d yuan in dollars in English', async (yuan, titles) => {
     const city = await open('btn9', ({ character }) => {
       character.global.recharge_gift_total = yuan;

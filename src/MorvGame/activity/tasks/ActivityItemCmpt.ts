@@ -23,7 +23,8 @@ export interface RowRecord {
 interface Content {
   title: string;
   rewards: readonly RewardStack[];
-  progress: number;
+  /** What is done, and the goal. A card's reward comes every day, without a task. */
+  count?: readonly [done: number, target: number];
   state: RowState;
 }
 
@@ -48,12 +49,11 @@ export class ActivityItemCmpt extends TaskRow {
   }
 
   show(): void {
-    const { title, rewards, progress, state } = this.content();
+    const { title, rewards, count, state } = this.content();
     if (this.itemName1) this.itemName1.node.active = false;
     this.itemName.string = title;
-    this.showProgress(progress);
-    // A card's reward comes every day, without a task.
-    if (this.ProgressBar) this.ProgressBar.node.active = this.type !== RowMode.monthCard;
+    if (count) this.showCount(...count);
+    for (const part of [this.ProgressBar, this.progressLabel]) if (part) part.node.active = !!count;
     this.showRewards(rewards);
     this.showState(state);
   }
@@ -95,14 +95,13 @@ export class ActivityItemCmpt extends TaskRow {
   private taskContent(): Content {
     const { task, period } = this;
     const state = period.stateOf(this.id);
-    const count = state?.count ?? 0;
     const target = task?.taskCondition || 1;
     const description = dailyTaskTypeConfig.GetConfig(task?.taskType ?? 0)?.taskDesc ?? '';
     const points = period.worthOf(this.id);
     return {
-      title: `${lang.format(ready(description), { taskCondition: target })}\n(${count}/${target})`,
+      title: lang.format(ready(description), { taskCondition: target }),
       rewards: [...(task?.taskReward ?? []), ...(points ? [{ id: period.pointItem, count: points }] : [])],
-      progress: count / target,
+      count: [state?.count ?? 0, target],
       state: rowStateOf(state, 'go'),
     };
   }
@@ -112,11 +111,10 @@ export class ActivityItemCmpt extends TaskRow {
     const inMoney = takesMoney();
     const amount = inMoney ? Number(rechargeRewardGiftConfig.getAmount(this.id)) : voucherPrice(row);
     const price = priceText({ ...row, cost: `${lang.getMoney()}${amount}` });
-    const total = shownTopUp();
     return {
-      title: `${lang.format(inMoney ? 'RechargeDD' : 'card_spent', price)}\n(${total}/${amount})`,
+      title: lang.format(inMoney ? 'RechargeDD' : 'card_spent', price),
       rewards: row.item,
-      progress: total / amount,
+      count: [shownTopUp(), amount],
       state: rowStateOf(TaskMgr.Instance.rechargeGift[this.id]),
     };
   }
@@ -126,7 +124,6 @@ export class ActivityItemCmpt extends TaskRow {
     return {
       title: `${card?.name ?? ''}\n${this._params.title ?? ''}`,
       rewards: card?.dailyReward ?? [],
-      progress: 1,
       state: cardState(this.id),
     };
   }

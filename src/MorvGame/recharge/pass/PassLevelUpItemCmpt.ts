@@ -1,5 +1,4 @@
 import type { Label } from '#engine/widgets/Label';
-import { lang } from '#main/lang/Language';
 import { UICell } from '#main/ui/UICell';
 
 /** A reward cell for levels that the battle pass rises by. */
@@ -8,6 +7,6 @@ export class PassLevelUpItemCmpt extends UICell {
   count: Label;
 
   override start(): void {
-    this.count.string = lang.format('zsdj', this._params ?? '1');
+    this.count.string = `+${this._params ?? 1}`;
   }
 }

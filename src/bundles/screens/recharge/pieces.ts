@@ -49,7 +49,7 @@ export function seal<C>(
     artOf('seal'),
     { ...square(190), angle: 12, ...options },
     ui.text('', { ...oneLine(136, 52), look: 'title', color: '#ffe65e', y: word ? 18 : 2, ...figure }),
-    ...(word ? [ui.label(word, { ...oneLine(116, 38), y: -34 })] : []),
+    ...(word ? [ui.label(word, { ...oneLine(122, 44), y: -36 })] : []),
   );
 }
 

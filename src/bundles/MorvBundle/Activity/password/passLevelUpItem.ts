@@ -11,6 +11,6 @@ export default panel(PassLevelUpItemCmpt, (ui) =>
     { ...CELL, picture: 'kit/frame/7' },
     ui.sprite(passArt('icon_pass'), { ...square(118), y: 12 }),
     ui.sprite(passArt('icon_boost'), { ...square(62), x: 46, y: 40 }),
-    ui.text('', { as: 'count', ...oneLine(144, 36), y: -52, with: [legible(36, 190)] }),
+    ui.text('', { as: 'count', ...oneLine(152, 36), y: -52, with: [legible(36, 190)] }),
   ),
 );
