@@ -301,7 +301,7 @@ describe('the wish tree', () => {
     player.game.world.chance = () => 5;
     tap('wish');
     await player.game.eventually(() => tree.isChou);
-    tap('wishtree/BtnClose');
+    tap('BtnClose');
     tap('wish');
     await player.game.eventually(() => !tree.isChou);
     expect([slots('item'), player.count(Item.wishTickets)]).toEqual([[2], 1]);

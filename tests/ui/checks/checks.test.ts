@@ -1,17 +1,23 @@
 import { afterEach, expect, it } from 'vitest';
 import { bare, panel } from '#bundles/kit/Layout';
+import type { Common } from '#bundles/kit/options';
+import { WHOLE } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Prefab } from '#engine/assets';
 import { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
-import type { Node } from '#engine/Node';
+import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { screen } from '#engine/screen';
+import { Edges } from '#engine/widgets/Edges';
 import type { Label } from '#engine/widgets/Label';
 import { ready } from '#main/lang/TextKey';
+import { GUI } from '#main/ui/layers/GUI';
 import { clearStage } from '#tests/engine/headless';
 import { buttonFaults } from '#tests/ui/checks/buttonFaults';
 import { DeclaredFields } from '#tests/ui/checks/declaredFields';
+import { edgeFaults } from '#tests/ui/checks/edgeFaults';
 import { layoutFaults } from '#tests/ui/checks/layoutFaults';
 import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
 import { typeFaults } from '#tests/ui/checks/typeFaults';
@@ -68,6 +74,35 @@ it.each<[string, (ui: Ui<Component>) => Piece, string | undefined]>([
   stage.root.addChild(root);
   expect(typeFaults(root)).toEqual(fault ? [expect.stringContaining(fault)] : []);
 });
+
+it.each<[string, (ui: Ui<Component>) => Piece, string[]]>([
+  ['a page that follows the window', (ui) => page(ui, WHOLE, { edges: { bottom: 40 } }), []],
+  [
+    "a page of the design's height",
+    (ui) => page(ui, { w: 1080, h: 2160 }, { edges: { bottom: 40 } }),
+    ['strip at the upper edge', 'strip at the lower edge', 'Close" comes off the lower edge'],
+  ],
+  ['a button at a fixed place', (ui) => page(ui, WHOLE, { y: -990 }), ['Close" comes off the lower edge']],
+  ['a pop-up', (ui) => popup(ui, { h: 2000, close: true }), []],
+])('tall phones: %s', (_case, make, faults) => {
+  const gui = new Node('gui');
+  stage.root.addChild(gui);
+  gui.addComponent(Edges).stretch();
+  const fitting = gui.addComponent(GUI);
+  screen.events.on('canvas-resize', fitting.resize, fitting);
+  const root = bare(make).create();
+  gui.addChild(root);
+  const found = edgeFaults(root);
+  screen.events.offOwner(fitting);
+  expect(found).toEqual(faults.map((fault) => expect.stringContaining(fault)));
+});
+
+const page = (
+  ui: Ui<Component>,
+  place: Common<Component, Component>,
+  button: Common<Component, Component>,
+): Piece =>
+  ui.node({ ...place, picture: 'kit/shade' }, ui.tappable({ name: 'Close', w: 100, h: 100, ...button }));
 
 class Base extends Component {
   inherited: Node;

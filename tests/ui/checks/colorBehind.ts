@@ -12,16 +12,28 @@ type Paint = readonly [color: Rgb, alpha: number];
 const NOTHING: Rgb = [0, 0, 0];
 
 /** Returns the colour that a player sees at a point of the screen. `sprites` are in the order of drawing. */
-export function colorBehind({ x, y }: Point, sprites: readonly Sprite[]): Rgb {
+export function colorBehind(point: Point, sprites: readonly Sprite[]): Rgb {
+  return paintsAt(point, sprites).reduceRight((behind, [color, alpha]) => mix(behind, color, alpha), NOTHING);
+}
+
+/** Whether the sprites hide what is behind them at a point of the screen. */
+export function isCovered(point: Point, sprites: readonly Sprite[]): boolean {
+  return paintsAt(point, sprites).some(isOpaque);
+}
+
+/** The paints at a point of the screen, down to the first opaque one. */
+function paintsAt({ x, y }: Point, sprites: readonly Sprite[]): Paint[] {
   const paints: Paint[] = [];
-  for (let i = sprites.length - 1; i >= 0 && !paints.some(([, alpha]) => alpha > 0.99); i--) {
+  for (let i = sprites.length - 1; i >= 0 && !paints.some(isOpaque); i--) {
     const { node } = sprites[i];
     const { left, right, bottom, top } = node.worldBox;
     if (x < left || x > right || y < bottom || y > top || isMasked(node, x, y)) continue;
     paints.push(...paintsOf(sprites[i], node.toLocal(x, y)).reverse());
   }
-  return paints.reduceRight((behind, [color, alpha]) => mix(behind, color, alpha), NOTHING);
+  return paints;
 }
+
+const isOpaque = ([, alpha]: Paint) => alpha > 0.99;
 
 /** Whether a mask around the node cuts it off at this point of the screen. */
 export function isMasked(node: Node, x: number, y: number): boolean {

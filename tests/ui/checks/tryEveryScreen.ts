@@ -10,6 +10,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 import { run } from '#tests/engine/headless';
 import { playUntil } from '#tests/launch/game';
 import { buttonFaults } from '#tests/ui/checks/buttonFaults';
+import { edgeFaults } from '#tests/ui/checks/edgeFaults';
 import { layouts, watchLayouts } from '#tests/ui/checks/layouts';
 import { hiddenTextFaults, textFaults } from '#tests/ui/checks/textFaults';
 import { typeFaults } from '#tests/ui/checks/typeFaults';
@@ -80,7 +81,12 @@ async function tryScreen(path: string, sample: ScreenSample): Promise<void> {
       // Rewards may still be dropping into place, larger and paler than they will be.
       if (typeFaults(root).length) run(1);
       const places = { checkPlaces: !sample.textMoves };
-      for (const fault of [...textFaults(root, places), ...typeFaults(root), ...buttonFaults(root)])
+      for (const fault of [
+        ...textFaults(root, places),
+        ...typeFaults(root),
+        ...buttonFaults(root),
+        ...edgeFaults(root),
+      ])
         faults.add(fault);
     };
     await check();

@@ -2,7 +2,7 @@ import { looping } from '#bundles/battle/wall/motion';
 import { frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { FROM_BOTTOM, FROM_TOP, HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { closeButton } from '#bundles/kit/popup';
 import { oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
@@ -75,35 +75,41 @@ export default panel(
       }),
       ui.node({ y: 100, with: [part(Particles, { spec: FIREFLIES })] }),
       ...times(SLOTS, (i) => slot(ui, i)),
-      ui.label('wish_title', { y: 950, ...oneLine(640, 88), look: 'gold', outlineWidth: 8 }),
-      clock(ui, { y: 846 }, { as: 'activityTime' }),
-      ui.tappable({ tap: 'onHelp', picture: 'kit/icon/help', x: 460, y: 950, ...square(84) }),
       ui.node(
-        { name: 'track', y: -560, w: 1000, h: 220, picture: 'kit/panel/dark' },
-        ui.text('', { as: 'drawTimes', x: -400, y: 22, ...oneLine(150, 76), look: 'gold' }),
-        ui.label('wish_stages', { x: -400, y: -54, ...oneLine(160, 28) }),
-        ui.bar({ as: 'progress', x: TRACK.left + TRACK.w / 2, y: -60, w: TRACK.w, h: 36, tone: 'gold' }),
-        ...times(4, (i) => box(ui, i + 1)),
+        FROM_TOP,
+        ui.label('wish_title', { y: 950, ...oneLine(640, 88), look: 'gold', outlineWidth: 8 }),
+        clock(ui, { y: 846 }, { as: 'activityTime' }),
+        ui.tappable({ tap: 'onHelp', picture: 'kit/icon/help', x: 460, y: 950, ...square(84) }),
       ),
-      ui.label('wish_how', { y: -712, ...oneLine(1000, 32) }),
-      ui.button(
-        'wish_wish',
-        { name: 'wish', tap: 'onTap', y: -830, w: 420, h: 140, caption: { x: -64, w: 220 } },
-        ui.sprite(TICKET, { x: 86, y: 6, ...square(84) }),
-        ui.text('×1', { x: 156, y: 2, ...oneLine(70, 40) }),
-      ),
-      ui.tappable(
-        { name: 'tickets', tap: 'onTapAdd', x: 375, y: -830, w: 250, h: 72, picture: 'kit/pill' },
-        ui.sprite(TICKET, { x: -104, ...square(80) }),
-        ui.text('', { as: 'itemCount', ...oneLine(130, 36) }),
-        ui.sprite(
-          'kit/button/green',
-          { x: 100, ...square(66) },
-          ui.sprite('kit/icon/plus', { y: 3, ...square(40) }),
+      ui.node(
+        FROM_BOTTOM,
+        ui.node(
+          { name: 'track', y: -560, w: 1000, h: 220, picture: 'kit/panel/dark' },
+          ui.text('', { as: 'drawTimes', x: -400, y: 22, ...oneLine(150, 76), look: 'gold' }),
+          ui.label('wish_stages', { x: -400, y: -54, ...oneLine(160, 28) }),
+          ui.bar({ as: 'progress', x: TRACK.left + TRACK.w / 2, y: -60, w: TRACK.w, h: 36, tone: 'gold' }),
+          ...times(4, (i) => box(ui, i + 1)),
         ),
+        ui.label('wish_how', { y: -712, ...oneLine(1000, 32) }),
+        ui.button(
+          'wish_wish',
+          { name: 'wish', tap: 'onTap', y: -830, w: 420, h: 140, caption: { x: -64, w: 220 } },
+          ui.sprite(TICKET, { x: 86, y: 6, ...square(84) }),
+          ui.text('×1', { x: 156, y: 2, ...oneLine(70, 40) }),
+        ),
+        ui.tappable(
+          { name: 'tickets', tap: 'onTapAdd', x: 375, y: -830, w: 250, h: 72, picture: 'kit/pill' },
+          ui.sprite(TICKET, { x: -104, ...square(80) }),
+          ui.text('', { as: 'itemCount', ...oneLine(130, 36) }),
+          ui.sprite(
+            'kit/button/green',
+            { x: 100, ...square(66) },
+            ui.sprite('kit/icon/plus', { y: 3, ...square(40) }),
+          ),
+        ),
+        ui.checkbox('forgeSkip', { as: 'skipBtn', tap: 'onTapSkipBtnShow', y: -970, look: 'light' }),
+        closeButton(ui, 'doClose', { x: -440, y: -960 }),
       ),
-      ui.checkbox('forgeSkip', { as: 'skipBtn', tap: 'onTapSkipBtnShow', y: -970, look: 'light' }),
-      closeButton(ui, 'doClose', { x: -440, y: -960 }),
       ui.tappable(
         { node: 'qpNode', tap: 'hideQP', transition: 'color', ...WHOLE, ...HIDDEN },
         ui.node(
