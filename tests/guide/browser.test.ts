@@ -15,7 +15,7 @@ const ANSWERS = [
   'TextPrompt2/panel',
   'TextPrompt2x/panel',
   'CardSelect/CardList/CardItem02',
-  'CardBox/Layout/Btn',
+  'CardBox/Layout/BtnRefresh',
   'CardBox/skip',
   'CombatWheelUI/BtnSure',
   'CloseNote',

@@ -5,6 +5,7 @@ import { Combat } from '#game/battle/Combat';
 import { middleOf } from '#game/guide/overlay/reach';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
+import { UIID } from '#main/ui/UIID';
 import { type Fight, startFight } from '#tests/battle/fight';
 import { find } from '#tests/engine/headless';
 import { said, seen, showing, tapBeside, tapOn, withGuides } from '#tests/guide/guided';
@@ -124,6 +125,16 @@ it('points at the fire ball in the second battle', async () => {
   tapOn(seen('Gesture')!);
   fight.until(() => Combat.cardSystem._activatedCard.includes(105), 3);
   expect(showing()).toBeUndefined();
+});
+
+it('leaves a newcomer free to take another card than the advised one', async () => {
+  const fight = await startFight({ level: 2 });
+  fight.until(() => seen('Gesture'), 90);
+  fight.run(1);
+  const other = find('CardItem01');
+  tapOn(other);
+  fight.until(() => !fight.screen(UIID.CombatCardSelect), 3);
+  expect([Combat.cardSystem._activatedCard.includes(105), showing()]).toEqual([false, undefined]);
 });
 
 it('reminds a beginner of a ready wall skill when the wall is struck, without holding the battle', async () => {

@@ -12,6 +12,8 @@ const hand: Step = { showGesture: true };
 const spotlight: Step = { showGesture: true, showMask: true };
 const says = (noteText01: CodeTextKey): Step => ({ showTextPrompt: true, noteText01 });
 const points = (text: CodeTextKey): Step => ({ ...spotlight, ...says(text) });
+/** Leaves the player free to tap something else. */
+const advises = (text: CodeTextKey): Step => ({ ...hand, ...says(text) });
 const tells = (...noteTexts: CodeTextKey[]): Step => ({ showTextPrompt2: true, noteTexts });
 const waits = true;
 
@@ -19,7 +21,7 @@ const waits = true;
 export const guideScript = {
   1001: [{ ...points('guide_next_level'), waits }],
   1002: [{ showMonsterNote: true, noteText01: 'guide_monster_note', delay: 2 }],
-  1003: [points('guide_skill_card_note')],
+  1003: [advises('guide_skill_card_note')],
   1004: [points('guide_equip_slot'), spotlight],
   1005: [points('guide_skill_book'), spotlight],
 
@@ -43,7 +45,7 @@ export const guideScript = {
   3007: [hand],
   3008: [hand],
   3009: [hand],
-  3010: [points('guide_new_skill')],
+  3010: [advises('guide_new_skill')],
 
   4001: [
     { ...points('castle_factory_guide_1'), waits },

@@ -6,7 +6,7 @@ export const lightningStroke: Skill = {
   name: text('雷击', 'Lightning Strike'),
   about: text(
     '召唤雷电劈向敌人，首领优先，并引发雷爆。',
-    'Calls lightning down, on bosses first, and thunder follows.',
+    'Calls lightning down, on bosses first, with a blast around each strike.',
   ),
   card: text('召唤雷电从天而降', 'Calls lightning down on an enemy'),
   series: Series.Electric,
@@ -22,7 +22,7 @@ export const lightningStroke: Skill = {
     card(
       229,
       ['雷击强化', 'Stronger Strikes'],
-      ['雷击与雷爆伤害+30%', 'Strikes and thunder deal 30% more damage'],
+      ['雷击与雷爆伤害+30%', 'Strikes and their blasts deal 30% more damage'],
       [300],
       {
         times: 2,
@@ -30,8 +30,18 @@ export const lightningStroke: Skill = {
     ),
     card(231, ['连环雷击', 'Double Strike'], ['多劈下1道雷电', 'One more strike'], [1, -250], { times: 2 }),
     card(232, ['聚雷', 'Gathering Storm'], ['雷击冷却缩短', 'Lightning Strike cools down faster'], [-130]),
-    card(235, ['轰鸣', 'Rolling Thunder'], ['雷爆伤害+60%', 'Thunder deals 60% more damage'], [600]),
-    card(236, ['雷爆扩散', 'Wide Thunder'], ['雷爆范围+35%', 'Thunder reaches 35% farther'], [350]),
+    card(
+      235,
+      ['轰鸣', 'Rolling Thunder'],
+      ['雷击引发的雷爆伤害+60%', 'Blasts around strikes deal 60% more damage'],
+      [600],
+    ),
+    card(
+      236,
+      ['雷爆扩散', 'Wide Thunder'],
+      ['雷击引发的雷爆范围+35%', 'Blasts around strikes reach 35% farther'],
+      [350],
+    ),
     card(
       116,
       ['麻痹雷击', 'Paralyzing Strike'],
@@ -77,11 +87,17 @@ export const lightningStroke: Skill = {
         debuffs: [{ id: 405, time: 1 }],
       },
     ),
-    card(119, ['电磁场', 'Charged Ground'], ['雷爆后留下电磁场', 'Thunder leaves a field behind'], [], {
-      unlock: 7,
-      tier: Tier.Harmony,
-      debuffs: [{ id: 306, range: 100, time: 3, interval: 0.5, percentage: 450 }],
-    }),
+    card(
+      119,
+      ['电磁场', 'Charged Ground'],
+      ['雷爆后留下电磁场', 'Blasts around strikes leave an electric field'],
+      [],
+      {
+        unlock: 7,
+        tier: Tier.Harmony,
+        debuffs: [{ id: 306, range: 100, time: 3, interval: 0.5, percentage: 450 }],
+      },
+    ),
     card(233, ['高压电场', 'High-Voltage Field'], ['电磁场伤害+50%', 'Fields deal 50% more damage'], [500], {
       needs: [119],
     }),
@@ -113,7 +129,9 @@ export const lightningStroke: Skill = {
       card: 231,
     }),
     mastery(11504, Series.Electric, 120),
-    upgrade(617, ['雷爆多响一次', 'Thunder rolls twice'], [], { debuffs: [{ id: 304, range: 140 }] }),
+    upgrade(617, ['雷爆多响一次', 'Strikes blast their surroundings twice'], [], {
+      debuffs: [{ id: 304, range: 140 }],
+    }),
     mastery(11506, Series.Electric, 160),
     upgrade(
       618,

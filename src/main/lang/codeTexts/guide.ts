@@ -35,12 +35,12 @@ export const guide = {
     'A new spell! Take it: you cast all your spells together.',
   ],
   guide_monster_note: [
-    '特性：速度快，脆弱；可提升攻击频率！',
-    'Traits: Fast, fragile; can increase attack frequency!',
+    '哥布林来袭：跑得快，但不耐打！',
+    'Goblins ahead: quick on their feet, but easy to beat!',
   ],
   guide_skill_card_note: [
-    '选择强化技能卡，提升战斗能力。',
-    'Select an enhanced skill card to boost combat abilities.',
+    '升级了！选一张卡牌，让技能更强。',
+    'Level up! Pick a card to make your spells stronger.',
   ],
   guide_dialog_3001_1: [
     '前哨是黑暗势力登陆的第一站，战斗异常激烈。',

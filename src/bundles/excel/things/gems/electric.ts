@@ -29,7 +29,7 @@ const lightningStrike = [
     6071,
     Electricity,
     ['轰雷', 'Rolling Thunder'],
-    ['雷爆范围+{X}%，伤害+{Y}%', 'The thunder of Lightning Strike: {X}% wider, {Y}% more damage'],
+    ['雷爆范围+{X}%，伤害+{Y}%', "Lightning Strike's blasts: {X}% wider, {Y}% more damage"],
     [1],
     from(2, '40/30', '60/50', '90/80', '120/110', '160/160', '200/220', '250/300'),
   ),
