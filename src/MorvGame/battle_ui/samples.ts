@@ -30,7 +30,7 @@ const DAMAGE = [
   [105, 2_960_310, 7],
   [110, 412_075, 2],
   [115, 88_240, 1],
-  [141, 9_310, 0],
+  [1302, 9_310, 0],
 ];
 
 const AFFIXES = ['stunProof', 'hardening', 'bloodthirsty'];

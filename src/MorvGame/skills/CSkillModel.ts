@@ -569,6 +569,13 @@ export class CSkillModel {
     return scaled(enemy.immuneInjury(this) ? 0 : damage, MathUtils.makeRandomByRange(0, spread));
   }
 
+  /** Counts the damage from now on as that of the wall device which borrows the skill. */
+  countFor(deviceId: number): void {
+    const { skillDamage } = Combat.model.combatData;
+    this._skillDamage = skillDamage.get(deviceId) ?? { total: 0, cardCount: 0 };
+    skillDamage.set(deviceId, this._skillDamage);
+  }
+
   /** A further model of a skill restarts the skill's figures, but continues its damage record. */
   private fillSkillData(): void {
     const { sData, skillDamage } = Combat.model.combatData;

@@ -94,6 +94,9 @@ describe('traps', () => {
     const values = valuesOf(recordOf(1302));
     expect(new Set(hits.slice(1))).toEqual(new Set([Math.ceil(ATTACK * values[7]!)]));
     expect(Math.abs(hits.length - 1 - values[4]! / values[5]!)).toBeLessThanOrEqual(1);
+    // The damage list names the device, not the meteor that lends it the fire.
+    const { skillDamage } = Combat.model.combatData;
+    expect([skillDamage.get(1302)!.total > 0, skillDamage.get(146)!.total]).toEqual([true, 0]);
   });
 
   it('an ice trap slows until its sheet melts', async () => {

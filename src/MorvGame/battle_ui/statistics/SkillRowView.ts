@@ -2,18 +2,24 @@ import { Component } from '#engine/Component';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { skillName } from '#game/battle_ui/skills/skillName';
 import type { DamageEntry } from '#game/battle_ui/statistics/damageEntries';
+import { BundleID } from '#main/core/assets/BundleID';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { getLabelByPath, getProgressBarByPath, getSpriteByPath } from '#main/core/view/NodeUtil';
+import { ViewUtil } from '#main/core/view/ViewUtil';
+import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 
-/** One skill in the damage ranking, with large numbers abbreviated. */
+/** One skill or wall device in the damage ranking, with large numbers abbreviated. */
 export class SkillRowView extends Component {
   setSkillInfo({ skillId, total, perSecond, cardCount, share }: DamageEntry): void {
     const { node } = this;
     node.active = true;
-    showSkillIcon(getSpriteByPath(node, 'SkillIcon/Skill')!, skillId);
+    const device = ExcelWallSkillNew.Inst.getExcelWallSkillDataByKey(`wallskill${skillId}`);
+    const icon = getSpriteByPath(node, 'SkillIcon/Skill')!;
+    if (device) ViewUtil.setSprite(icon, BundleID.PropIcon, `wallSkillIcon/${device.id}`);
+    else showSkillIcon(icon, skillId);
     getProgressBarByPath(node, 'ProgressBar')!.progress = share;
     this.write('SkillIcon/skilllevel', String(cardCount));
-    this.write('skillName', skillName(skillId));
+    this.write('skillName', device?.skillname ?? skillName(skillId));
     this.write('DamageNum', this.format(Math.round(total)));
     this.write('PerNum', this.format(perSecond));
   }

@@ -9,6 +9,9 @@ import { TrapCtrl } from '#game/skills/traps/TrapCtrl';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { DebuffParam } from '#main/tables/triggers/DebuffParam';
 
+/** The id under which the damage list names it. */
+const BLAST_CHARGE = 1302;
+
 /** The blast charge's damage, and the burning field that it leaves. */
 export class ExplosiveBoomCtrl extends TrapCtrl {
   private hasFired = false;
@@ -30,6 +33,7 @@ export class ExplosiveBoomCtrl extends TrapCtrl {
     param.percentage = Math.floor(1000 / (values[5] || 1));
 
     const meteor = new CSMeteorModel(EmSkillGroup.Meteor, 1, LogicFormula.calculateTotalAttack());
+    meteor.countFor(BLAST_CHARGE);
     const field = new CDebuffModel(EmDebuffType.Debuff413);
     field.setSkill(new CSMeteorCtrl(meteor, Combat.player, Combat.combatSystem));
     field.setTarget(enemy);
