@@ -14,10 +14,13 @@ it('the guide to the names leads to what exists', () => {
   const rows = guide.split('\n## ')[0].match(/^\|.*`.*$/gm) ?? [];
   expect(rows.length).toBeGreaterThan(20);
   const contracts = sources('src/main/net/contracts');
+  const texts = sources('src/bundles/resources/lang') + sources('src/main/lang');
   const lost = rows.flatMap((row) => {
+    const title = row.split('|')[1].trim();
     const [folder, names, layouts, commands] = row.split('|').slice(2, 6).map(codeIn);
     const code = sources(join('src/MorvGame', folder[0]));
     return [
+      ...(texts.includes(`'${title}'`) ? [] : [title]),
       ...names.filter((name) => !new RegExp(`\\b${name}`).test(code)),
       ...layouts.filter((path) => !existsSync(join('src/bundles/MorvBundle', path))),
       ...commands.filter(
