@@ -8,6 +8,9 @@ import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';
 
 export const POWER_BANNER_SCALE = 1.5;
+/** A change by a smaller share of the power gets only a small sign, over the player's name and power. */
+const NOTABLE_SHARE = 0.02;
+const SMALL = { scale: 0.56 / POWER_BANNER_SCALE, x: -373 / POWER_BANNER_SCALE };
 const RISE_COLOR = '#8dff6a';
 const FALL_COLOR = '#ff6b6b';
 
@@ -28,7 +31,9 @@ export class AttackUpgradeEffectView extends BaseView {
     const power = node.find('lab')!;
     const change = node.find('addValue')!;
     const sparks = node.find('fx_guanqiaqiehuan_001')!.getComponent(ParticleCtrl)!;
+    const isSmall = Math.abs(difference) < NOTABLE_SHARE * start;
     if (difference === 0) node.active = false;
+    if (isSmall) this.shrink();
     this.setLabelStr(power, start);
     this.setLabelStr(change, difference < 0 ? ` ${difference}` : ` +${difference}`);
     this.setLabelColor(change, difference < 0 ? FALL_COLOR : RISE_COLOR);
@@ -43,11 +48,19 @@ export class AttackUpgradeEffectView extends BaseView {
       );
     tween(this.getNode('bg')!)
       .delay(0.2)
-      .call(() => difference > 0 && sparks.play())
+      .call(() => difference > 0 && !isSmall && sparks.play())
       .to(0.1, { scaleX: POWER_BANNER_SCALE, scaleY: POWER_BANNER_SCALE })
       .delay(0.2)
       .call(count)
       .start();
+  }
+
+  private shrink(): void {
+    const sign = this.getNode('bg/sign')!;
+    sign.setScale(SMALL.scale);
+    sign.x = SMALL.x;
+    sign.getChildByName('ribbon')!.active = false;
+    sign.getChildByName('pill')!.active = true;
   }
 }
 

@@ -61,5 +61,8 @@ export const samples: ScreenSamples = {
   ],
   rewardPopYrj: { params: tiers },
   'Widget/Gain': { open: () => flyGains([{ id: Item.diamonds, count: 20 }]), textMoves: true },
-  CommonAttackUpgrade: { open: () => showAttackUpgradeEffect(128400, 129650, 1250) },
+  CommonAttackUpgrade: [
+    { open: () => showAttackUpgradeEffect(128400, 139650, 11250) },
+    { open: () => showAttackUpgradeEffect(128400, 129650, 1250) },
+  ],
 };
