@@ -25,7 +25,7 @@ import { shopNewConfig } from '#main/tables/initConfig';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { UIID } from '#main/ui/UIID';
 import { CastlePage } from '#tests/castle/castlePage';
-import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
+import { find, isShown, shows, tap, textOf, textsOn } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 const FIRE = 105;
@@ -92,6 +92,13 @@ it('the shelf has the lineup first and locked skills last, and a book shows what
   reachLevel(21);
   await page.tap('ToggleFight', 'ToggleCastle');
   expect(look(164).shown).toEqual(['studyBar']);
+});
+
+it('a spell lists no attribute that it lacks', async () => {
+  const page = await CastlePage.open({ skills: { 101: 1 } });
+  await page.openDetails(101);
+  expect(textsOn(find('attributes'))).toContain('伤害');
+  expect(textsOn(find('attributes'))).not.toContain('穿透次数');
 });
 
 it('an upgrade is paid once, and shows in the details, on the book and in the badge', async () => {

@@ -64,8 +64,7 @@ export class EquipDetailView extends BaseView {
   updateChange(change: number): void {
     this.setNodeActive(this.getNode('Layout/Top/better'), change > 0);
     this.setNodeActive(this.getNode('Layout/Top/worse'), change < 0);
-    this.write('Layout/Top/better/value', `+${change}`);
-    this.write('Layout/Top/worse/value', change);
+    this.write(`Layout/Top/${change > 0 ? 'better' : 'worse'}/value`, change > 0 ? `+${change}` : change);
   }
 
   updateBaseAttr(text: string): void {

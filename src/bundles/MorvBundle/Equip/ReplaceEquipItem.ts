@@ -17,12 +17,13 @@ export default bare((ui) => {
       ui.label(caption, { ...fitted(w, 38, 28), y: 20, align: 'left', color: PALE }),
       ui.text('', { name: 'value', ...fitted(w, 48, 38), y: -20, align: 'left' }),
     );
+  /** Beside the card's title, since it is what the player compares first. */
   const change = (name: string, arrow: string, color: string) =>
     ui.node(
-      { name, picture: 'kit/pill', x: 334, y: -66, w: 172, h: 64, active: false },
-      ui.label('equipPower', { ...fitted(172, 38, 28), y: 46, color: PALE }),
-      ui.sprite(`MorvBundle/Equip/${arrow}`, { x: -62, w: 38, h: 38 }),
-      ui.text('', { name: 'value', ...fitted(126, 56, 42), x: 18, color }),
+      { name, picture: 'kit/pill', x: 300, y: 160, w: 300, h: 80, active: false },
+      ui.label('equipPower', { ...fitted(90, 44, 30), x: -94, color: PALE }),
+      ui.sprite(`MorvBundle/Equip/${arrow}`, { x: -28, w: 40, h: 40 }),
+      ui.text('', { name: 'value', ...fitted(146, 64, 46), x: 70, color }),
     );
   const section = (name: string, lines: number) =>
     ui.column(
