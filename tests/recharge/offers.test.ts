@@ -34,6 +34,7 @@ describe('the month cards', () => {
     buyer.skip(DAY);
     await buyer.wait(6);
     expect([textOf('syDay1'), !!shown('btnPick', card)]).toEqual(['剩余29天', true]);
+    expect(textOf('buyBtn1')).toContain('续期');
     await buyer.tap('buyBtn1');
     await buyer.pay();
     expect([textOf('syDay1'), buyer.count(Item.vouchers)]).toEqual(['剩余59天', 140]);
@@ -73,7 +74,7 @@ describe('the first recharge', () => {
       await buyer.dismissRewards();
     };
     await buyer.open(UIe.Prefab.firstGift);
-    expect(eachShows('tabs/tab1', 'tabs/tab2', 'tabs/tab3')).toEqual([true, false, false]);
+    expect(eachShows('tabs/tab1', 'tabs/tab2', 'tabs/tab3')).toEqual([false, false, false]);
     await buyer.tap('btn_Buy');
     await buyer.pay();
     expect([buttons(), redPoint.check(Badge.FirstRecharge)]).toEqual([[false, true, false], true]);

@@ -19,7 +19,7 @@ import {
   trophy,
   wishTree,
 } from '#bundles/icons/city';
-import { flask, podium, sevenShield, wingedGift } from '#bundles/icons/entries';
+import { flask, podium, starShield, wingedGift } from '#bundles/icons/entries';
 import { gear } from '#bundles/icons/gear';
 import { diamond } from '#bundles/icons/gems';
 import { mask, scroll } from '#bundles/icons/goods';
@@ -61,7 +61,7 @@ export const activities: Readonly<Record<string, Drawing>> = {
   xsth: present('green', 'red'),
   limit: trophy('rose'),
   new_sign: calendar,
-  seven: sevenShield,
+  seven: starShield,
   fg: openChest('red', 'gold', put([0, -16, 0, 0.62], diamond())),
   kftz: medal('gold'),
   timeLimit1: podium,

@@ -15,10 +15,7 @@ export const wingedGift = (span = 1): Drawing => [
   present('sky', 'gold'),
 ];
 
-export const sevenShield: Drawing = shield(
-  'red',
-  trim('white', 'M-21 -26 L22 -26 L22 -15 L2 28 L-13 28 L6 -13 L-21 -13Z'),
-);
+export const starShield: Drawing = shield('red', put([0, 0, 0, 0.5], plumpStar('yellow')));
 
 export const podium: Drawing = [
   form('steel', box(-34, 30, 34, 36, 4)),

@@ -42,6 +42,7 @@ const unlockLevel = ({ openLevel }: Tier) => openLevel || FIRST_GIFT_LEVEL;
 export class FirstGiftNewCmpt extends UICmpt {
   /** A tab for each tier, with its label and its red dot. */
   btnList: Toggle[] = [];
+  tabs: Node;
   btnTextList: Label[] = [];
   redList: Node[] = [];
   /** The artwork of the first, the second and the third tier. */
@@ -85,7 +86,10 @@ export class FirstGiftNewCmpt extends UICmpt {
       tab.node.active = !!tier && !isDone && maxLevel() >= (tier.openLevel || 0);
       this.btnTextList[i].string = tier?.title ?? '';
     }
-    if (!this.btnList.some(({ node }) => node.active)) this.doClose();
+    const shown = this.btnList.filter(({ node }) => node.active);
+    // A single tab would be no choice.
+    this.tabs.active = shown.length > 1;
+    if (!shown.length) this.doClose();
   }
 
   startCheck(): void {

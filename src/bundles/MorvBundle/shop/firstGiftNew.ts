@@ -24,24 +24,27 @@ export default panel(
         showpiece(ui, tierArt[1], { name: 'c_n_2', node: 'c_n_2', ...HIDDEN }),
         showpiece(ui, tierArt[2], { as: 'icon', ...HIDDEN }),
       ),
-      ui.text('', { as: 'ad1', ...oneLine(900, 68), look: 'title', color: '#ffe65e', y: 308 }),
-      ui.text('', { as: 'ad2', ...oneLine(900, 44), y: 238 }),
-      ui.toggleGroup(
-        { name: 'tabs', w: 940, y: 140, gap: 14 },
-        ...tierArt.map((_, i) =>
-          ui.toggle(
-            '',
-            {
-              name: `tab${i + 1}`,
-              in: 'btnList',
-              picture: 'kit/button/dark',
-              w: 300,
-              size: 36,
-              tap: 'onBtnTap',
-              data: String(i + 1),
-              caption: { in: 'btnTextList' },
-            },
-            redPoint(ui, { nodeIn: 'redList', x: 138, y: 38 }),
+      ui.column(
+        { name: 'pitch', y: 222, w: 940 },
+        ui.text('', { as: 'ad1', ...oneLine(900, 68), look: 'title', color: '#ffe65e' }),
+        ui.text('', { as: 'ad2', ...oneLine(900, 44) }),
+        ui.toggleGroup(
+          { name: 'tabs', node: 'tabs', w: 940, h: 96, gap: 14 },
+          ...tierArt.map((_, i) =>
+            ui.toggle(
+              '',
+              {
+                name: `tab${i + 1}`,
+                in: 'btnList',
+                picture: 'kit/button/dark',
+                w: 300,
+                size: 36,
+                tap: 'onBtnTap',
+                data: String(i + 1),
+                caption: { in: 'btnTextList' },
+              },
+              redPoint(ui, { nodeIn: 'redList', x: 138, y: 38 }),
+            ),
           ),
         ),
       ),

@@ -15,7 +15,7 @@ export const numbered = {
   11: ['新手特惠', 'New Player Special'],
   12: ['技能争霸', 'Championship'],
   13: ['新人签到', 'Welcome Gifts'],
-  14: ['新手挑战', '7-Day Challenge'],
+  14: ['新手挑战', 'Newcomer Challenge'],
   15: ['首充礼包', 'Starter Gift'],
   16: ['开服挑战', 'Server Launch Challenge'],
   17: ['限时冲榜', 'Limited Events'],

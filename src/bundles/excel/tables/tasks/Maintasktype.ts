@@ -48,7 +48,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Goo
   42: ['城墙累计升级{val}次', 'Upgrade the wall {val|once|# times}', 'wallStones', 20],
   43: ['挑战主线关卡{val}次', 'Fight {val|# stage battle|# stage battles}', 'coins', 1000],
   44: ['升级炼金坊', 'Upgrade the Alchemy Lab', 'coins', 3000],
-  45: ['查看怪物详情', 'Look up a monster', 'diamonds', 20],
+  45: ['点关卡的“?”查看怪物', "Tap a stage's ? to see a monster", 'diamonds', 20],
   46: ['技能等级累计提升{val}级', 'Raise your spells by {val|# level|# levels}', 'scrolls', 5],
   47: ['完成联合守卫·难度2 {val}次', 'Finish {val} team {val|raid|raids} of difficulty 2', 'diamonds', 50],
   48: ['完成联合守卫·难度5 {val}次', 'Finish {val} team {val|raid|raids} of difficulty 5', 'diamonds', 80],

@@ -62,7 +62,10 @@ export const texts = {
     '每天解锁新任务，\n集满积分赢取角色皮肤！',
     'New tasks every day. Fill the track to win an outfit!',
   ],
-  seven_levels_pitch: ['通关主线关卡，\n累计领取一百次免费抽奖！', 'Clear stages for a hundred free draws!'],
+  seven_levels_pitch: [
+    '通关主线关卡，\n累计领取一百把宝石钥匙！',
+    'Clear stages to earn a hundred gem keys!',
+  ],
   fourteen_title: ['新人签到', 'Welcome Gifts'],
   fourteen_pitch: [
     '每登录一天领一份，\n第14天送角色皮肤！',
