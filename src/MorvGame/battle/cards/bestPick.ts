@@ -4,7 +4,7 @@ import { LogicFormula } from '#main/player/formulas/LogicFormula';
 
 /** From best to least. Another skill fills the pauses of those that the hero has. */
 const PREFERENCE: readonly Worth[] = ['skill', 'ultimate', 'harmony', 'promote', 'basic'];
-/** The only card that the first battle lets the player take. */
+/** The card that the first battle's guide points at. */
 const MIDDLE = 1;
 
 /** Marks one recommended card of a hand: of equal ones, the one that the player's build favours most. */

@@ -359,7 +359,7 @@ export class SkillResearchCmpt extends SkillDisplay {
     this.drawCostIcon.frame = this.drawCostIcons[tickets > 0 ? 0 : 1];
     this.drawCostLabel.string =
       tickets > 0
-        ? outlined(tickets >= count ? 'green' : 'red', tickets, `/${count}`)
+        ? outlined(tickets >= count ? 'green' : 'red', Utils.propertyNumberToString(tickets), `/${count}`)
         : outlined(owned(Item.diamonds) >= price ? 'green' : 'red', `×${price}`);
     const caption = drawsLeft(record) === 0 ? 'bqycm' : this.isBatch ? 'cq10' : 'cq1';
     this.btnLabel.string = lang.format(caption, { val: count });

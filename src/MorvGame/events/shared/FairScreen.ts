@@ -126,8 +126,8 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
   }
 
   protected showHoldings(): void {
-    this.item1Num.string = String(ItemManager.Instance.GetItemCount(this.keyItem));
-    this.item2Num.string = String(ItemManager.Instance.GetItemCount(this.currency));
+    this.item1Num.string = ItemManager.Instance.GetItemCountString(this.keyItem);
+    this.item2Num.string = ItemManager.Instance.GetItemCountString(this.currency);
   }
 
   protected openRule(id: string): void {

@@ -33,7 +33,7 @@ export class LabourDayItembuyCmpt extends UICmpt {
   }
 
   updateItems(): void {
-    this.item2Num.string = String(ItemManager.Instance.GetItemCount(Item.crystals));
+    this.item2Num.string = ItemManager.Instance.GetItemCountString(Item.crystals);
   }
 
   private follow(): void {

@@ -22,6 +22,7 @@ import { celebrate, showSkillIcon } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs, skillConfig, skillUnlockConfig } from '#main/tables/initConfig';
@@ -153,7 +154,7 @@ export class LineupUpgradeCmpt extends UICmpt {
     this.consumLabel.string = '';
     if (!cost) return;
     const held = ItemManager.Instance.GetItemCount(cost.id);
-    this.consumLabel.string = `${held}/${cost.count}`;
+    this.consumLabel.string = `${Utils.propertyNumberToString(held)}/${cost.count}`;
     this.consumLabel.color = held >= cost.count ? '#ffffff' : '#ff6b6b';
     RES.loadImgAsyncIcon(`item/${itemConfigs.GetConfig(cost.id)?.icon}`, this.consumIcon);
   }

@@ -43,7 +43,7 @@ export class TeamraidChallengeView extends ChallengePanel {
 
   buildSelf(): void {
     this.write('CardTips/TipsLabel', textByKey('teamraid_tips_1'));
-    this.write('CopyLevel/Level', String(ItemManager.Instance.GetItemCount(Item.raidTickets)));
+    this.write('CopyLevel/Level', ItemManager.Instance.GetItemCountString(Item.raidTickets));
   }
 
   /** The panel is the last of a list that is longer than the screen. */

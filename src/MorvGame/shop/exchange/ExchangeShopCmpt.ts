@@ -30,6 +30,6 @@ export class ExchangeShopCmpt extends UICmpt {
   }
 
   private showStars(): void {
-    this.StarNum.string = String(ItemManager.Instance.GetItemCount(Item.starDiamonds));
+    this.StarNum.string = ItemManager.Instance.GetItemCountString(Item.starDiamonds);
   }
 }

@@ -99,6 +99,6 @@ export class SkillZlUlCmpt extends UICmpt {
   }
 
   private showDiamonds(): void {
-    this.itemValue.string = String(ItemManager.Instance.GetItemCount(Item.diamonds));
+    this.itemValue.string = ItemManager.Instance.GetItemCountString(Item.diamonds);
   }
 }

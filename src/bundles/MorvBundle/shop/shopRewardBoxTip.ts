@@ -14,7 +14,7 @@ export default panel(ShopRewardBoxTipCmpt, (ui) =>
       anchor: FROM_LEFT,
       verticalAlign: 'center',
     }),
-    ui.text('x1', { as: 'x1', ...oneLine(50, 30), x: 82 }),
+    ui.text('×1', { as: 'x1', ...oneLine(50, 30), x: 82 }),
     ui.text('', { as: 'bl', ...oneLine(100, 32), align: 'right', x: 156 }),
   ),
 );

@@ -19,7 +19,7 @@ export class GuildCreateCmpt extends CharterPanel {
   guildCostLabel: Label;
 
   override start(): void {
-    this.guildCostLabel.string = `${diamonds()}/${guildSystemConfigs.Guild_Establish}`;
+    this.guildCostLabel.string = `${ItemManager.Instance.GetItemCountString(Item.diamonds)}/${guildSystemConfigs.Guild_Establish}`;
     this.guildDescEdit.string = lang.format('qdndjr');
     this.guildNoticeEdit.string = lang.format('yqnl');
     this.setFlag(this.flag);
