@@ -6,7 +6,7 @@ it('a shrunk build still has the handlers that nothing imports by name', { timeo
   withBuilt<typeof import('#tests/build/legacySample')>('legacySample', async ({ receiveOutfit }) => {
     const peer = await ProtocolPeer.start();
     const outfit = receiveOutfit(() => peer.connect());
-    // The first command loads the whole layer, which a busy machine takes long for.
+    // The first command loads the whole layer, which takes long on a busy machine.
     await vi.waitFor(() => expect(peer.frames).toHaveLength(2), 60_000);
     peer.answer(10277, [[3, 2]]);
     expect(await outfit).toEqual({ fashionId: 3, star: 2 });

@@ -22,7 +22,7 @@ export class LevelListPage extends Component {
     this.listen(gameEvents, 'OnLevelListPageAdd', this.showNextFightView);
   }
 
-  /** The list opens at the player's place, so the list doesn't race through all pages before it. */
+  /** The list opens at the player's place instead of racing there through all the pages before it. */
   override start(): void {
     this.dataCount = this.list.count = this.getLevel();
     this.list.scrollToPage(nextStop() - 1, 0);

@@ -79,7 +79,7 @@ export const holding = <C>(ui: Ui<C>, itemId: string, count: TextOptions<C>, pla
     ui.text('', { x: 30, ...oneLine(140, 36), ...count }),
   );
 
-/** Shares out the free height between its pieces, which a tall phone has more of. */
+/** Shares out the free height, of which a tall phone has more, between its pieces. */
 export const evenly = <C>(ui: Ui<C>, edges: { top: number; bottom: number }, ...pieces: Piece[]): Piece =>
   ui.column(
     { name: 'pieces', w: 1080, edges: { centerX: 0, ...edges }, grows: false },
