@@ -43,7 +43,7 @@ export const texts = {
     '剩余<size=40><color=#9ef243>{val}</color></size>次必得',
     'Guaranteed within <size=40><color=#9ef243>{val}</color></size> {val|draw|draws}:',
   ],
-  sybd1: ['<color={val2}>{val3}{val4}x1</color>', '<color={val2}>{val3} {val4}</color>'],
+  sybd1: ['<color={val2}>{val3}{val4}</color>', '<color={val2}>{val3} {val4}</color>'],
   sybd2: [
     '<size=40><color=#9ef243>{val}</color></size>次内必得',
     'Guaranteed within <size=40><color=#9ef243>{val}</color></size> {val|draw|draws}:',
