@@ -25,7 +25,7 @@ export default panel(
         showpiece(ui, tierArt[2], { as: 'icon', ...HIDDEN }),
       ),
       ui.column(
-        { name: 'pitch', y: 222, w: 940 },
+        { name: 'pitch', y: 222, w: 940, gapY: 0 },
         ui.text('', { as: 'ad1', ...oneLine(900, 68), look: 'title', color: '#ffe65e' }),
         ui.text('', { as: 'ad2', ...oneLine(900, 44) }),
         ui.toggleGroup(
