@@ -1,6 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { entryBadge } from '#bundles/kit/itemCell';
+import { bare } from '#bundles/kit/Layout';
 import { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
+import { Sprite } from '#engine/widgets/Sprite';
 import { AvyBtnConfigs } from '#game/activity/entries/AvyBtnConfigs';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
@@ -34,6 +37,17 @@ it('some entries are lit until their feature is first opened, whatever their rul
   expect([firstOpen.active, inside.active, other.active]).toEqual([true, false, false]);
   redPoint.markOpened(Badge.Spare31);
   expect(firstOpen.active).toBe(false);
+});
+
+it('a feature never opened wears a tag, which something to take turns into a dot', () => {
+  const badge = bare((ui) => entryBadge(ui)).create();
+  redPoint.addRule(Badge.Spare32, () => waiting.length > 0);
+  redPoint.addRed(Badge.Spare32, badge);
+  const look = () => [badge.find('New')!.active, badge.getComponent(Sprite)!.enabled];
+  expect([badge.active, ...look()]).toEqual([true, true, false]);
+  waiting = [1];
+  redPoint.updateRed(Badge.Spare32);
+  expect([badge.active, ...look()]).toEqual([true, false, true]);
 });
 
 it('a tab lights itself and the entry, and its event refreshes the first three tabs', () => {

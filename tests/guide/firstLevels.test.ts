@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { afterVictory } from '#game/battle_ui/end/afterBattle';
 import { Core } from '#main/core/Core';
+import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -85,6 +86,18 @@ it.each<[string, () => number]>([
 ])('the lesson %s comes also if the page was closed on the victory screen', async (guide, passed) => {
   const game = await enterCity({ level: passed() + 1, items: { Gbox1: 1 } });
   expect((await followHand(game))[0]).toBe(guide);
+});
+
+it('the hand stays out of sight while a new spell is yet to be celebrated', async () => {
+  const game = await enterCity({ level: 3 });
+  await game.eventually(() => !!seen('Gesture'));
+  const { lastLevel } = SPlayer.Inst;
+  const isSeen = [0, lastLevel].map((level) => {
+    SPlayer.Inst.lastLevel = level;
+    game.run(0.1);
+    return !!seen('Gesture');
+  });
+  expect(isSeen).toEqual([false, true]);
 });
 
 it('the gem lesson goes on where a closed page cut it off', async () => {

@@ -5,6 +5,8 @@ import { giftAdvice } from '#game/battle_ui/end/freeHelp';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { PropItemView } from '#game/city/cells/PropItemView';
 import { openWaitingOffer } from '#game/recharge/quietOffers';
+import { AdSign } from '#game/shop/AdSign';
+import { FreeSign } from '#game/shop/FreeSign';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
@@ -19,7 +21,7 @@ import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
-import { eachShows, find, shown as findShown, textOf } from '#tests/engine/headless';
+import { eachShows, find, shown as findShown, isShown, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { watchToasts } from '#tests/ui/toasts';
 
@@ -125,6 +127,16 @@ describe('the end screen', () => {
 });
 
 describe('the doubled reward', () => {
+  it.each([
+    ['a video', false],
+    ['nothing', true],
+  ])('that costs %s says so on its button', async (_, isSpared) => {
+    vi.spyOn(ShopManager.prototype, 'checkAD').mockReturnValue(isSpared);
+    await finish(100);
+    const signs = [AdSign, FreeSign].map((sign) => find('BtnDoubleFree').getComponentInChildren(sign)!);
+    expect(signs.map(({ node }) => isShown(node))).toEqual([!isSpared, isSpared]);
+  });
+
   it('grants the rewards again, shows them doubled and counts the video', async () => {
     const fight = await finish(100);
     const [reward, held] = [coinsShown(), coinsHeld()];
