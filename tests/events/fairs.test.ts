@@ -342,7 +342,7 @@ describe('the Darkmoon Faire', () => {
     await player.tap('tab2', chain.btn);
     await player.dismissRewards();
     expect([player.count(Item.masks), screen.red2.active]).toEqual([1, false]);
-    expect(chain.itemName.string).toContain('(480/1000)');
+    expect(chain.progressLabel.string).toBe('480/1000');
 
     await player.tap('tab3', find('btn_Buy', screen.panel3List.children[5]));
     await player.dismissRewards();

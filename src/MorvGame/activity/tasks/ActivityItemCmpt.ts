@@ -53,7 +53,7 @@ export class ActivityItemCmpt extends TaskRow {
     if (this.itemName1) this.itemName1.node.active = false;
     this.itemName.string = title;
     if (count) this.showCount(...count);
-    for (const part of [this.ProgressBar, this.progressLabel]) if (part) part.node.active = !!count;
+    for (const { node } of [this.ProgressBar, this.progressLabel]) node.active = !!count;
     this.showRewards(rewards);
     this.showState(state);
   }

@@ -12,9 +12,6 @@ export interface EventTask {
   taskCondition?: { value?: number; quality?: number | string };
 }
 
-const REACHED = '#a8f0a0';
-const SHORT = '#ffc3b0';
-
 /** Returns the description of an event's task. */
 export function describeTask({ taskType, taskCondition = {} }: EventTask): string {
   const { quality } = taskCondition;
@@ -30,18 +27,10 @@ export abstract class EventTaskRow extends TaskRow {
   protected abstract get rewards(): readonly RewardStack[];
 
   show(): void {
-    const { task, state, itemName1: rich } = this;
-    const count = state?.count ?? 0;
-    const target = task.taskCondition?.value ?? 0;
-    const text = describeTask(task) + (lang.currentLanguage === 'en' ? ' ' : '');
-    this.itemName.node.active = !rich;
-    this.itemName.string = `${text}(${count}/${target})`;
-    if (rich) {
-      const counted = `<color=${count < target ? SHORT : REACHED}>${count}</color>`;
-      rich.string = `<outline width=3 color=#000000>${text}(${counted}/${target})</outline>`;
-    }
+    const { task, state } = this;
+    this.itemName.string = describeTask(task);
     this.showRewards(this.rewards);
-    this.showProgress(count / (target || 1));
+    this.showCount(state?.count ?? 0, task.taskCondition?.value ?? 1);
     this.showState(rowStateOf(state));
   }
 }

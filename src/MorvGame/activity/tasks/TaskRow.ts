@@ -31,8 +31,9 @@ export abstract class TaskRow extends UICmpt {
   itemlist: Node;
   itemName: TranslateLabel;
   itemName1?: RichText;
-  ProgressBar?: ProgressBar;
-  progressLabel?: Label;
+  ProgressBar: ProgressBar;
+  /** On the bar. */
+  progressLabel: Label;
   btn: Node;
   btnLabel: TranslateLabel;
   soldout: Node;
@@ -52,14 +53,10 @@ export abstract class TaskRow extends UICmpt {
     showStacks(this.itemlist, rewards);
   }
 
-  protected showProgress(share: number): void {
-    if (this.ProgressBar) this.ProgressBar.progress = share;
-  }
-
   protected showCount(count: number, target: number): void {
     const reached = Math.min(count, target);
-    this.showProgress(reached / target);
-    if (this.progressLabel) this.progressLabel.string = `${reached}/${target}`;
+    this.ProgressBar.progress = reached / target;
+    this.progressLabel.string = `${reached}/${target}`;
   }
 
   protected showState(state: RowState): void {

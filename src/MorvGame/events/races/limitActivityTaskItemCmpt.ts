@@ -87,6 +87,6 @@ export class limitActivityTaskItemCmpt extends TaskRow {
   // Nothing calls the members below
 
   get PB() {
-    return this.ProgressBar!;
+    return this.ProgressBar;
   }
 }

@@ -33,10 +33,6 @@ export const claimedStamp = <C>(ui: Ui<C>, options: Common<C, Component>): Piece
 export interface TaskRowOptions {
   /** Adds the rich-text title `itemName1`. */
   rich?: boolean;
-  /** Leaves out the progress bar. */
-  noBar?: boolean;
-  /** Adds `progressLabel` to the bar. */
-  counted?: boolean;
   picture?: Art;
 }
 
@@ -47,7 +43,7 @@ export function taskRow<C extends TaskRow>(
   ...more: Piece[]
 ): Piece {
   const ui = Ui.sharing<TaskRow, C>(own);
-  const { rich, noBar, counted, picture = 'kit/panel/row' } = options;
+  const { rich, picture = 'kit/panel/row' } = options;
   const title = { x: -410, y: 64, w: 600, h: 84, anchor: FROM_LEFT, align: 'left', fontSize: 36 } as const;
   return ui.node(
     { w: ROW_WIDTH, h: 236, picture },
@@ -62,13 +58,13 @@ export function taskRow<C extends TaskRow>(
             anchor: FROM_LEFT,
             look: 'light',
             fontSize: 33,
-            maxWidth: noBar ? 820 : 610,
+            maxWidth: 610,
           }),
         ]
       : []),
     cellRow(ui, { node: 'itemlist', x: -410, y: -44, anchor: FROM_LEFT }),
-    ...(noBar ? [] : [ui.bar({ as: 'ProgressBar', x: BUTTON_X, y: 64, w: BUTTON.w, h: 40, tone: 'gold' })]),
-    ...(counted ? [ui.text('', { as: 'progressLabel', x: BUTTON_X, y: 65, ...oneLine(196, 30) })] : []),
+    ui.bar({ as: 'ProgressBar', x: BUTTON_X, y: 64, w: BUTTON.w, h: 40, tone: 'gold' }),
+    ui.text('', { as: 'progressLabel', x: BUTTON_X, y: 65, ...oneLine(196, 30) }),
     ui.tappable(
       { node: 'btn', tap: 'onUseItem', x: BUTTON_X, y: -36, ...BUTTON },
       ui.node(

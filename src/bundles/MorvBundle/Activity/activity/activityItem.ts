@@ -2,4 +2,4 @@ import { panel } from '#bundles/kit/Layout';
 import { taskRow } from '#bundles/screens/tasks/rows';
 import { ActivityItemCmpt } from '#game/activity/tasks/ActivityItemCmpt';
 
-export default panel(ActivityItemCmpt, (ui) => taskRow(ui, { counted: true }));
+export default panel(ActivityItemCmpt, (ui) => taskRow(ui));

@@ -2,4 +2,4 @@ import { panel } from '#bundles/kit/Layout';
 import { taskRow } from '#bundles/screens/tasks/rows';
 import { limitActivityTaskItemCmpt } from '#game/events/races/limitActivityTaskItemCmpt';
 
-export default panel(limitActivityTaskItemCmpt, (ui) => taskRow(ui, { counted: true }));
+export default panel(limitActivityTaskItemCmpt, (ui) => taskRow(ui));

@@ -2,4 +2,4 @@ import { panel } from '#bundles/kit/Layout';
 import { taskRow } from '#bundles/screens/tasks/rows';
 import { HundredeventItemNew } from '#game/events/small/HundredeventItemNew';
 
-export default panel(HundredeventItemNew, (ui) => taskRow(ui, { counted: true }));
+export default panel(HundredeventItemNew, (ui) => taskRow(ui));

@@ -7,7 +7,7 @@ import { SevenDaysTaskItem } from '#game/activity/tasks/SevenDaysTaskItem';
 export default panel(SevenDaysTaskItem, (ui) =>
   taskRow(
     ui,
-    { rich: true, counted: true },
+    { rich: true },
     ui.sprite('PropIcon/item/item_DailyActivity', { x: -232, y: -44, ...square(104) }),
     ui.text('', { as: 'activeNum', x: -232, y: -44, ...oneLine(80, 38), look: 'title' }),
   ),
