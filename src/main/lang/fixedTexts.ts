@@ -39,7 +39,7 @@ export const fixedTexts = {
   '是否消耗代金劵购买？': 'Use gift card for purchase?',
   代金劵: 'Gift Card',
   '前往新手挑战-新人签到、通关挑战，活动-日、周常任务中获取海量代金券':
-    'Earn plenty of gift cards in the newcomer events and the daily and weekly tasks',
+    'Gift cards come by mail, in the newcomer events and with daily and weekly tasks',
   超值礼包: 'Value Bundles',
   '必买！': 'Must-Buy!',
   新手礼包优惠发售: 'New Player Special',
