@@ -74,7 +74,7 @@ export enum EmSkillCard {
   Card117 = 117,
   /** Lightning Strike, Thunder of Judgment: Turns strikes into judgment, damage +60%. */
   Card118 = 118,
-  /** Lightning Strike, Charged Ground: Thunder leaves a field behind. */
+  /** Lightning Strike, Charged Ground: Blasts around strikes leave an electric field. */
   Card119 = 119,
   /** Lightning Strike, Lightning Bolts: The first hit throws 4 bolts all around. */
   Card120 = 120,
@@ -218,7 +218,7 @@ export enum EmSkillCard {
   Card227 = 227,
   /** Ice Cone, Swift Cone: Flies faster, damage +15%, pierces one more. */
   Card228 = 228,
-  /** Lightning Strike, Stronger Strikes: Strikes and thunder deal 30% more damage. */
+  /** Lightning Strike, Stronger Strikes: Strikes and their blasts deal 30% more damage. */
   Card229 = 229,
   /** Lightning Strike, Lasting Numbness: Damage +15%, paralysis lasts 1 s longer. */
   Card230 = 230,
@@ -230,9 +230,9 @@ export enum EmSkillCard {
   Card233 = 233,
   /** Lightning Strike, Lasting Field: Fields deal 30% more damage and last 2 s longer. */
   Card234 = 234,
-  /** Lightning Strike, Rolling Thunder: Thunder deals 60% more damage. */
+  /** Lightning Strike, Rolling Thunder: Blasts around strikes deal 60% more damage. */
   Card235 = 235,
-  /** Lightning Strike, Wide Thunder: Thunder reaches 35% farther. */
+  /** Lightning Strike, Wide Thunder: Blasts around strikes reach 35% farther. */
   Card236 = 236,
   /** Rolling Log, Heavy Log: Logs deal 30% more damage. */
   Card237 = 237,
@@ -532,7 +532,7 @@ export enum EmSkillUpgradeEffect {
   Effect11503 = 616,
   /** Lightning Strike: Electric damage +12%. */
   Effect11504 = 11504,
-  /** Lightning Strike: Thunder rolls twice. */
+  /** Lightning Strike: Strikes blast their surroundings twice. */
   Effect11505 = 617,
   /** Lightning Strike: Electric damage +16%. */
   Effect11506 = 11506,
