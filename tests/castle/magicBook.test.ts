@@ -7,7 +7,7 @@ import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { VirtualList } from '#engine/widgets/VirtualList';
-import { hasSkillPacks } from '#game/castle/book/BookList';
+import { BookList } from '#game/castle/book/BookList';
 import { cardsOf } from '#game/castle/book/details/cardTab';
 import { type EffectLine, effectLinesOf, markupOf } from '#game/castle/book/details/effectLines';
 import { kindOf } from '#game/castle/book/skillKinds';
@@ -17,6 +17,7 @@ import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { Core } from '#main/core/Core';
 import { getCurSkillDetails, type SkillLike } from '#main/core/common/CommonFunctionEx';
 import { features } from '#main/core/features';
+import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -226,7 +227,7 @@ it('a card picked in battle lights the atlas, and its reward is claimed once', a
   });
   const { game } = page;
   const row = (index: number) => find('mjNewUI').find('list')!.getComponent(VirtualList)!.itemAt(index)!;
-  expect(shows('NewMJ/RedPoint')).toBe(true);
+  expect([shows('NewMJ/RedPoint'), shows('NewMJ/RedPoint/New')]).toEqual([true, true]);
   await page.tap('NewMJ');
   expect([
     isShown(find('btn', row(0))),
@@ -249,7 +250,7 @@ it('a card picked in battle lights the atlas, and its reward is claimed once', a
   await game.eventually(() => game.isInCity);
   await page.wait(2);
   await page.tap('ToggleCastle');
-  expect(shows('NewMJ/RedPoint')).toBe(true);
+  expect([shows('NewMJ/RedPoint'), shows('NewMJ/RedPoint/New')]).toEqual([true, false]);
 
   await page.tap('NewMJ', 'tabs/tab2');
   expect([shows('tab1/RedPoint'), shows('tab2/RedPoint')]).toEqual([false, true]);
@@ -301,11 +302,18 @@ it('secret research is closed; once open, it raises a lowest skill for scrolls, 
   ]);
 });
 
-it('skill packs are on offer until those of the unlocked skills are sold out', async () => {
+it('the button of the skill packs has a dot while one is free, and goes with the last pack', async () => {
   await CastlePage.open();
-  expect(hasSkillPacks()).toBe(true);
-  for (const { _id, SPValue, payTimes = 0 } of shopNewConfig.GetTypeArrConfig(203))
-    if (SPValue !== 164)
-      SPlayer.Inst.hGlobal.shopNewExchange[_id] = { id: String(_id), count: payTimes, time: 0 };
-  expect(hasSkillPacks()).toBe(false);
+  const looks = () => [shows('skillZl'), shows('skillZl/RedPoint')];
+  const sellOut = (isSold: (payType: number) => boolean) => {
+    // Skill 164 is still locked.
+    for (const { _id, SPValue, payType, payTimes = 0 } of shopNewConfig.GetTypeArrConfig(203))
+      if (SPValue !== 164 && isSold(payType))
+        SPlayer.Inst.hGlobal.shopNewExchange[_id] = { id: String(_id), count: payTimes, time: 0 };
+    find('skillZl').parent!.parent!.getComponent(BookList)!.showZL();
+    return looks();
+  };
+  expect(looks()).toEqual([true, true]);
+  expect(sellOut((payType) => payType === PayType.Ad)).toEqual([true, false]);
+  expect(sellOut(() => true)).toEqual([false, false]);
 });

@@ -2,21 +2,27 @@ import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { VirtualList } from '#engine/widgets/VirtualList';
+import { canClaimAdRewards, playsVideos } from '#game/battle/shopLink';
 import { BookNode } from '#game/castle/book/BookNode';
 import { kindOf, seriesOf } from '#game/castle/book/skillKinds';
 import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
+import { dressBadge } from '#game/redpoint/dressBadge';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { skillIsUnlocked } from '#main/core/common/CommonFunctionEx';
+import { PayType } from '#main/net/contracts/shop';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig, systemConfigs } from '#main/tables/initConfig';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import type { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExcelData';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
+
+type Pack = ConfigRow<'ShopNew'>;
 
 const SKILL_PACK_SHOP = 203;
 
@@ -25,6 +31,7 @@ export class BookList extends Component {
   list: VirtualList;
   redMj: Node;
   skillZlBtn: Node;
+  redPacks: Node;
 
   /** In shelf order. */
   infos: MSkillUnlockExcelData[] = [];
@@ -60,13 +67,17 @@ export class BookList extends Component {
 
   showZL(): void {
     if (!this.isValid) return;
-    this.skillZlBtn.active = hasSkillPacks();
+    const packs = skillPacks();
+    this.skillZlBtn.active = packs.length > 0;
+    this.redPacks.active = packs.some(isFree);
   }
 
   private showAtlasBadge(): void {
     if (!this.isValid) return;
-    this.redMj.active =
-      getLocalStorageRedData(RedPointName.SkillSecret) || SkillSelectMgr.Instance.hasAtlasReward();
+    const hasReward = SkillSelectMgr.Instance.hasAtlasReward();
+    const isNew = !hasReward && getLocalStorageRedData(RedPointName.SkillSecret);
+    this.redMj.active = hasReward || isNew;
+    dressBadge(this.redMj, isNew);
   }
 
   private onSkillChanged(skillId: number): void {
@@ -76,19 +87,20 @@ export class BookList extends Component {
   }
 }
 
-/** Whether the shop has a pack left for a skill that the player can use. */
-export function hasSkillPacks(): boolean {
+/** Returns the packs that the shop has left for skills that the player can use. */
+function skillPacks(): Pack[] {
+  if (!isSkillUnlocked(systemConfigs.Skill_Package_Open)) return [];
   const { shopNewExchange } = SPlayer.Inst.hGlobal;
-  return (
-    isSkillUnlocked(systemConfigs.Skill_Package_Open) &&
-    shopNewConfig
-      .GetTypeArrConfig(SKILL_PACK_SHOP)
-      .some(
-        ({ _id, SPValue, payTimes = 0 }) =>
-          !!SPValue && payTimes > (shopNewExchange?.[_id]?.count ?? 0) && isSkillUnlocked(Number(SPValue)),
-      )
-  );
+  return shopNewConfig
+    .GetTypeArrConfig(SKILL_PACK_SHOP)
+    .filter(
+      ({ _id, SPValue, payTimes = 0 }) =>
+        !!SPValue && payTimes > (shopNewExchange?.[_id]?.count ?? 0) && isSkillUnlocked(Number(SPValue)),
+    );
 }
+
+const isFree = ({ payType }: Pack): boolean =>
+  payType === PayType.Ad && !playsVideos() && canClaimAdRewards();
 
 function isSkillUnlocked(skillId: number): boolean {
   const info = ExcelMSkillUnlock.Inst.getDataByUnlockSkills(Number(skillId));

@@ -1,4 +1,4 @@
-import { redPoint } from '#bundles/kit/itemCell';
+import { entryBadge, redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { WHOLE } from '#bundles/kit/places';
 import { BOOK, bookArt, bookNode, medal } from '#bundles/screens/castle/pieces';
@@ -27,15 +27,15 @@ export default panel(BookList, (ui) =>
         'scripts',
         'bookScripts',
         { name: 'NewMJ', x: MEDAL_X, y: -170, tap: 'openNewMj' },
-        redPoint(ui, { node: 'redMj', ...BADGE }),
+        entryBadge(ui, { node: 'redMj', ...BADGE }),
       ),
-      medal(ui, 'packs', 'bookPacks', {
-        name: 'skillZl',
-        node: 'skillZlBtn',
-        x: MEDAL_X,
-        y: 24,
-        tap: 'openSkillZl',
-      }),
+      medal(
+        ui,
+        'packs',
+        'bookPacks',
+        { name: 'skillZl', node: 'skillZlBtn', x: MEDAL_X, y: 24, tap: 'openSkillZl' },
+        redPoint(ui, { node: 'redPacks', ...BADGE }),
+      ),
     ),
     ui.sprite(
       bookArt('board'),
