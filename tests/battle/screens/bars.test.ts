@@ -117,17 +117,24 @@ describe('the top bar', () => {
     ]);
   });
 
-  it('keeps a new level at normal speed without the card, and says why', async () => {
-    const fight = await quietFight();
-    SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking - 1;
-    const toasts = watchToasts();
-    press(fight, 'BtnLayout/FastForward');
-    expect([GameSpeed.Inst.timeScale, Combat.combatSystem.state]).toEqual([1, CombatState.InBattle]);
-    SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking;
-    press(fight, 'BtnLayout/FastForward');
-    await fight.eventually(() => shown('specialOfferUI'));
-    expect(toasts).toEqual([lang.format('tqkq'), lang.format('hud_speedNeedsCard')]);
-  });
+  it.each([
+    ['hud_speedCardInMail', true],
+    ['hud_speedNeedsCard', false],
+  ] as const)(
+    'keeps a new level at normal speed without the card, and says why: %s',
+    async (reason, hasMail) => {
+      const fight = await quietFight();
+      if (!hasMail) SPlayer.Inst.hMails.updateData([]);
+      SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking - 1;
+      const toasts = watchToasts();
+      press(fight, 'BtnLayout/FastForward');
+      expect([GameSpeed.Inst.timeScale, Combat.combatSystem.state]).toEqual([1, CombatState.InBattle]);
+      SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking;
+      press(fight, 'BtnLayout/FastForward');
+      await fight.eventually(() => shown('specialOfferUI'));
+      expect(toasts).toEqual([lang.format('tqkq'), lang.format(reason)]);
+    },
+  );
 
   it.each([
     [1, [false, false, false]],

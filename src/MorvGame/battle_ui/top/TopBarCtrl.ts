@@ -5,6 +5,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { StringUtil } from '#main/core/util/StringUtil';
+import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -70,7 +71,7 @@ export abstract class TopBarCtrl<View extends TopBarView = TopBarView> {
     if (!(SPlayer.Inst.hGlobal.max_level >= systemConfigs.Privileges_Unlocking)) return false;
     Core.message.dispatchEvent('GamePause');
     ShopManager.Instance.showMonthcardSpecial();
-    TipsMgr.show('hud_speedNeedsCard');
+    TipsMgr.show(SPlayer.Inst.hMails.brings(Item.vouchers) ? 'hud_speedCardInMail' : 'hud_speedNeedsCard');
     return true;
   }
 }

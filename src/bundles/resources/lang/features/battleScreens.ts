@@ -22,6 +22,10 @@ export const texts = {
     'The raid goes on! Leaving or losing reduces the rewards',
   ],
   hud_speedNeedsCard: ['超值月卡可解锁更快的战斗', 'Faster battles come with the Value Card'],
+  hud_speedCardInMail: [
+    '超值月卡可加速，代金券在邮件里待领取',
+    'Gift cards for more speed wait in your mail',
+  ],
   hud_you: ['我', 'YOU'],
   hud_monsters: ['本关怪物', 'Monsters'],
   hud_tapMonster: ['点击怪物查看属性', 'Tap a monster to learn about it'],
