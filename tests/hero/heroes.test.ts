@@ -224,6 +224,7 @@ describe('the head cell', () => {
       texts,
       hasType,
     ]);
+    expect(isShown(cell.red), 'the arrow of a hero who can be raised').toBe(false);
   });
 
   it('toggles in selection mode, unless it is no material', async () => {

@@ -1,5 +1,5 @@
-import type { Common, SpriteOptions, TappableOptions, TextOptions } from '#bundles/kit/options';
-import { HIDDEN } from '#bundles/kit/places';
+import type { Common, LayoutText, SpriteOptions, TappableOptions, TextOptions } from '#bundles/kit/options';
+import { HIDDEN, square } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -56,13 +56,18 @@ export function redPoint<C>(ui: Ui<C>, options: SpriteOptions<C> = {}, ...marks:
   );
 }
 
+/** A green arrow on what can be raised or beats what is worn; hidden until code shows it. */
+export function upArrow<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
+  return ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', ...square(48), ...HIDDEN, ...options });
+}
+
 /** The badge of a way into a feature. `dressBadge` turns the dot into a tag while the feature is new. */
 export function entryBadge<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
   return redPoint(ui, options, newTag(ui, { name: 'New' }));
 }
 
-/** Marks what the player hasn't seen yet; hidden until code shows it. */
-export function newTag<C>(ui: Ui<C>, options: Common<C, Component>): Piece {
-  const text = ui.label('level_new', { look: 'light', fontSize: 28, w: 80, h: 40, y: 2, wrap: false });
-  return ui.node({ w: 88, h: 44, picture: 'kit/tag', active: false, ...options }, text);
+/** A tag with a word, by default for what the player hasn't seen yet; hidden until code shows it. */
+export function newTag<C>(ui: Ui<C>, options: Common<C, Component>, text: LayoutText = 'level_new'): Piece {
+  const word = ui.label(text, { look: 'light', fontSize: 28, w: 80, h: 40, y: 2, wrap: false });
+  return ui.node({ w: 88, h: 44, picture: 'kit/tag', active: false, ...options }, word);
 }

@@ -1,5 +1,6 @@
 import { looping, loopingClip } from '#bundles/battle/wall/motion';
 import { CELL, qualityEffects, rareGlow, rareStar, receivedMask } from '#bundles/kit/cellEffects';
+import { newTag } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { legible } from '#bundles/kit/legible';
 import { HIDDEN } from '#bundles/kit/places';
@@ -55,9 +56,6 @@ export default panel(ItemCmpt, (ui) =>
       ui.text('', { as: 'lab_extra', look: 'light', fontSize: 30, w: 108, y: 2 }),
     ),
     ui.use(receivedMask(ui), { name: 'select', node: 'select' }),
-    ui.node(
-      { node: 'red', picture: 'kit/tag', x: 34, y: 64, w: 92, h: 44, ...HIDDEN },
-      ui.label('item_open', { look: 'light', fontSize: 28, w: 84, h: 40, y: 2, wrap: false }),
-    ),
+    newTag(ui, { node: 'red', x: 34, y: 64 }, 'item_open'),
   ),
 );

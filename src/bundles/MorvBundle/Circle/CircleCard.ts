@@ -1,4 +1,6 @@
+import { upArrow } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
+import { square } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { circleLook, starMarks } from '#bundles/screens/circle/pieces';
 import { CARD_WIDTH, CircleCardCmpt } from '#game/hero/circle/CircleCardCmpt';
@@ -18,6 +20,6 @@ export default panel(CircleCardCmpt, (ui) =>
       { node: 'worn', x: -148, y: 146, w: 136, h: 52 },
       ui.label('circleWorn', { ...oneLine(120, 28), y: 2 }),
     ),
-    ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', node: 'red', x: 196, y: 150, w: 64, h: 64 }),
+    upArrow(ui, { node: 'red', x: 196, y: 150, ...square(64) }),
   ),
 );

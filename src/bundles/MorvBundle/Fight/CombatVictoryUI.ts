@@ -12,6 +12,7 @@ import {
 import { hudArt, resultArt } from '#bundles/battle/hud/pieces';
 import { adSign, freeTag } from '#bundles/kit/adSign';
 import type { Art } from '#bundles/kit/art';
+import { upArrow } from '#bundles/kit/itemCell';
 import { bare } from '#bundles/kit/Layout';
 import type { LayoutText } from '#bundles/kit/options';
 import { square } from '#bundles/kit/places';
@@ -83,7 +84,7 @@ function waysToGrow(ui: BareUi): Piece {
       text,
       { name, tone: 'violet', w: 260, h: 200, size: 36, caption: { y: -54, h: 50, outlineWidth: 4 } },
       ui.sprite(icon, { ...square(116), y: 32 }),
-      ui.sprite('MorvBundle/Equip/up', { name: 'Up', ...square(64), x: 100, y: 72, active: false }),
+      upArrow(ui, { name: 'Up', ...square(64), x: 100, y: 72 }),
     );
   return ui.node(
     { name: 'wybq', y: -500, active: false },

@@ -1,3 +1,4 @@
+import { upArrow } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { HIDDEN } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
@@ -23,6 +24,6 @@ export default panel(HeroHeadCmpt, (ui) =>
     ),
     ui.sprite('kit/check/mark', { as: 'select', w: 80, h: 80, ...HIDDEN }),
     ui.sprite('kit/dim', { node: 'sethaNode', ...cell, ...HIDDEN }),
-    ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', node: 'red', x: 62, y: 62, w: 48, h: 48 }),
+    upArrow(ui, { node: 'red', x: 62, y: 62 }),
   ),
 );

@@ -1,3 +1,4 @@
+import { upArrow } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { oneLine } from '#bundles/kit/texts';
 import { glyphFrames, levelStars } from '#bundles/screens/glyphs/pieces';
@@ -27,7 +28,7 @@ export default panel(
         { name: 'use', node: 'useNode', x: -58, y: 60, w: 54, h: 50 },
         ui.text('', { ...oneLine(44, 32), as: 'useIcon', y: 2 }),
       ),
-      ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', node: 'red', x: 62, y: 62, w: 48, h: 48 }),
+      upArrow(ui, { node: 'red', x: 62, y: 62 }),
     ),
   glyphFrames,
 );

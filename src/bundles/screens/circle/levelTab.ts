@@ -1,9 +1,9 @@
 /** The circle's first tab: the path of levels, its cards, and the sum of the bonuses. */
 import { wave } from '#bundles/art/pen';
 import { PALE, RISEN } from '#bundles/kit/colors';
-import { redPoint } from '#bundles/kit/itemCell';
+import { redPoint, upArrow } from '#bundles/kit/itemCell';
 import { bare, panel } from '#bundles/kit/Layout';
-import { WHOLE } from '#bundles/kit/places';
+import { square, WHOLE } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { halo, moved } from '#bundles/scenes/staging';
@@ -34,7 +34,7 @@ const levelItem = panel(CircleItem, (ui) => {
     ui.sprite('MorvBundle/Circle/medal', { as: 'medal', w: 144, h: 144 }),
     ui.sprite('', { name: 'symbol', as: 'icon', w: 76, h: 76, y: 3 }),
     ui.text('', { ...oneLine(140, 30), as: 'levelLabel', y: -54, outlineWidth: 5 }),
-    ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', node: 'red', x: 54, y: 50, w: 52, h: 52 }),
+    upArrow(ui, { node: 'red', x: 54, y: 50, ...square(52) }),
   );
 });
 

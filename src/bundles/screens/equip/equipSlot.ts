@@ -1,4 +1,6 @@
+import { upArrow } from '#bundles/kit/itemCell';
 import type { Common } from '#bundles/kit/options';
+import { square } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
 import type { Piece } from '#engine/layout';
@@ -39,7 +41,7 @@ export function equipSlot<C>(ui: Ui<C>, options: Common<C, Component> = {}, ...b
       ui.sprite('ui/Equip/Locked', { name: 'lockSp', w: 44, h: 44 }),
       ui.sprite('ui/Equip/Unlock', { name: 'unLockSp', w: 44, h: 44 }),
     ),
-    ui.sprite('MorvBundle/Equip/up', { name: 'arrow', x: 52, y: 10, w: 44, h: 44, active: false }),
-    ui.sprite('MorvBundle/Equip/up', { name: 'RedPoint', x: 62, y: 64, w: 50, h: 50, active: false }),
+    upArrow(ui, { name: 'arrow', x: 52, y: 10, ...square(44) }),
+    upArrow(ui, { x: 62, y: 64 }),
   );
 }

@@ -1,8 +1,10 @@
 /** The parts of the upgrade panel. The sheets draw themselves; their buttons call the panel. */
 import { wave } from '#bundles/art/pen';
 import { PALE, RISEN } from '#bundles/kit/colors';
+import { upArrow } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { FieldFor, ListFor } from '#bundles/kit/options';
+import { square } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import { part, type Ui } from '#bundles/kit/Ui';
 import item from '#bundles/MorvBundle/Base/item';
@@ -158,7 +160,7 @@ function washRows(ui: Ui<WashSheet>, list: ListFor<WashSheet, Node>, x: number):
         wrap: i === 3,
         color: i === 3 ? SPECIAL : '#ffffff',
       }),
-      ui.sprite('MorvBundle/Equip/up', { name: 'add', x: 190, w: 36, h: 36, active: false }),
+      upArrow(ui, { name: 'add', x: 190, ...square(36) }),
     ),
   );
 }

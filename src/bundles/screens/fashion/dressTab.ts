@@ -1,5 +1,6 @@
 import { PALE, RISEN } from '#bundles/kit/colors';
-import { WHOLE } from '#bundles/kit/places';
+import { upArrow } from '#bundles/kit/itemCell';
+import { square, WHOLE } from '#bundles/kit/places';
 import { starRow } from '#bundles/kit/starRow';
 import { fitted } from '#bundles/kit/texts';
 import type { BareUi } from '#bundles/kit/Ui';
@@ -27,14 +28,7 @@ const card = (ui: BareUi): Piece =>
     ),
     ui.sprite('kit/icon/lock', { name: 'lock', x: -78, y: 116, w: 56, h: 56 }),
     ui.sprite('', { name: 'equip', x: -56, y: 124, sizeMode: 'frame', scale: 0.62 }),
-    ui.sprite('MorvBundle/Equip/up', {
-      name: 'redPoint',
-      x: CARD.w / 2 - 26,
-      y: CARD.h / 2 - 30,
-      w: 60,
-      h: 60,
-      active: false,
-    }),
+    upArrow(ui, { name: 'redPoint', x: CARD.w / 2 - 26, y: CARD.h / 2 - 30, ...square(60) }),
   );
 
 function stars(ui: BareUi): Piece {

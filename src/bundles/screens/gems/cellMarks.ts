@@ -1,4 +1,5 @@
 import { CELL, CELL_COUNT } from '#bundles/kit/cellEffects';
+import { upArrow } from '#bundles/kit/itemCell';
 import { HIDDEN } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
@@ -36,7 +37,7 @@ export function cellMarks<C>(ui: Ui<C>): Piece[] {
       { name: 'use', w: 132, h: 36, y: -12, ...HIDDEN },
       ui.label('gem_in_use', { name: 'Label', look: 'light', fontSize: 28, w: 124 }),
     ),
-    ui.sprite('MorvBundle/Equip/up', { name: 'arrow', x: 54, y: 8, w: 48, h: 48, ...HIDDEN }),
+    upArrow(ui, { name: 'arrow', x: 54, y: 8 }),
     ui.sprite(
       'MorvBundle/Gems/chosen',
       { name: 'choose', ...CELL, ...HIDDEN },

@@ -59,8 +59,8 @@ export function diamondButton<C>(
 }
 
 /** Covers a buy button's face while the offer is free. */
-export const freeFace = <C>(ui: Ui<C>, node: FieldFor<C, Node>, { w, h }: Place): Piece =>
-  ui.sprite('kit/button/green', { node, w, h, ...HIDDEN });
+export const freeFace = <C>(ui: Ui<C>, node: FieldFor<C, Node>, { w, h }: Place, ...words: Piece[]): Piece =>
+  ui.sprite('kit/button/green', { node, w, h, ...HIDDEN }, ...words);
 
 /** The button of an offer that an ad pays for. */
 export function adButton<C>(

@@ -1,8 +1,8 @@
 import { panel } from '#bundles/kit/Layout';
-import { HIDDEN, square } from '#bundles/kit/places';
+import { square } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { CARD } from '#bundles/screens/shop/pictures';
-import { onCard, smallCard } from '#bundles/screens/shop/pieces';
+import { freeFace, onCard, smallCard } from '#bundles/screens/shop/pieces';
 import { ExchangeShopItemCmpt } from '#game/shop/exchange/ExchangeShopItemCmpt';
 
 const CAPTION = { look: 'title', fontSize: 38 } as const;
@@ -18,11 +18,7 @@ export default panel(ExchangeShopItemCmpt, (ui) =>
     ui.button(
       '',
       { node: 'BuyBtn', tap: 'onBuy', ...onCard.button },
-      ui.sprite(
-        'kit/button/green',
-        { node: 'Free', w: onCard.button.w, h: onCard.button.h, ...HIDDEN },
-        ui.label('Free', { ...CAPTION, y: 4 }),
-      ),
+      freeFace(ui, 'Free', onCard.button, ui.label('Free', { ...CAPTION, y: 4 })),
       ui.row(
         { node: 'Pay', h: 60, y: 4, gapX: 8 },
         ui.sprite('PropIcon/item/item_Star_Diamond', square(52)),
