@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { inDiamonds, tenthsOf, valueOf } from '#bundles/excel/offers/worth';
+import { inDiamonds, shelfPrices, tenthsOf, valueOf } from '#bundles/excel/offers/worth';
 import { staticData } from '#bundles/excel/staticData';
 import { Item } from '#main/player/items/Item';
 import { numberOf, type Stack, StaticTables } from '#server/StaticTables';
@@ -44,6 +44,11 @@ const asSold = ({ id, count }: Stack): Stack => ({
   count,
 });
 
+function truthOf(table: string, row: Row, goods: readonly Stack[]): number | undefined {
+  if (table === 'GiftEvent') return tenthsOf(goods, diamondsFor(row), shelfPrices);
+  return (row.drType === 1 ? tenthsOf : valueOf)(goods, diamondsFor(row));
+}
+
 it('no badge promises more than the offer gives', () => {
   const promises = Object.entries(data).flatMap(([table, rows]) => {
     // The best of a fund's tracks, and the price of all daily packs against that of each.
@@ -54,9 +59,11 @@ it('no badge promises more than the offer gives', () => {
       )
       .map((row) => {
         const goods = contentsOf(table, row).map(asSold);
-        const isTenths = row.drType === 1 || table === 'GiftEvent';
-        const truth = (isTenths ? tenthsOf : valueOf)(goods, diamondsFor(row));
-        return [`${table} ${row._id}`, row.drValue ?? row.RebateRate ?? row.discount, truth];
+        return [
+          `${table} ${row._id}`,
+          row.drValue ?? row.RebateRate ?? row.discount,
+          truthOf(table, row, goods),
+        ];
       });
   });
   expect(promises.filter(([, promise, truth]) => promise !== truth)).toEqual([]);
@@ -69,7 +76,26 @@ it('what a draw takes is worth what the draw costs in diamonds', () => {
     [Item.treasureKeys, 5, tables.settingStacks('xingyun_price_5')[0].count],
     [Item.researchTickets, 1, tables.setting('SkillResearch_DiamondCost', 0)],
     [Item.masks, masks.count, diamonds.count],
-    [Item.purpleGems, 1, tables.number('GiftEvent', '5001_1', 'price')],
   ];
-  expect(prices.map(([id, count, price]) => valueOf([{ id, count }], price))).toEqual([100, 100, 100, 100]);
+  expect(prices.map(([id, count, price]) => valueOf([{ id, count }], price))).toEqual([100, 100, 100]);
+});
+
+/** The least of a coin that any offer asks for one of an item. */
+const leastPrice = (item: string, coin: string): number =>
+  Math.min(
+    ...data.ShopNew.filter(({ payItem }) => payItem === coin).flatMap((row) => {
+      const [{ id, count }] = tables.stacks(row, 'payReward');
+      return id === item ? [numberOf(row.payCost) / count] : [];
+    }),
+  );
+
+it.each([
+  ['epic', Item.purpleGems],
+  ['legendary', Item.orangeGems],
+])('a random %s gem is worth the fewest radiant keys that any shop asks for it', (_, gem) => {
+  const keysByCoin = [Item.starDiamonds, Item.wands, Item.crystals].map(
+    (coin) => leastPrice(gem, coin) / leastPrice(Item.fineGemKeys, coin),
+  );
+  const worth = (id: string) => valueOf([{ id, count: 1 }], 1);
+  expect(worth(gem) / worth(Item.fineGemKeys)).toBe(Math.min(...keysByCoin));
 });

@@ -1,4 +1,5 @@
 import { lastLevel } from '#bundles/excel/balance';
+import { inDiamonds, valueOf } from '#bundles/excel/offers/worth';
 import { curve, type Text, table, text } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
@@ -41,9 +42,9 @@ function goalsOf({ first, last }: Fund): number[] {
   return levels.filter((level) => (level > WIDE_FROM ? level % 5 === 0 : level % 2 === 0));
 }
 
-/** Returns what a paid track gives back in all, in percent of its price. A yuan buys ten diamonds. */
+/** Returns what a paid track gives back in all, in percent of its price. */
 export const returnOf = (fund: Fund, { yuan, diamonds }: (typeof tracks)[number]): number =>
-  Math.floor((diamonds * goalsOf(fund).length) / yuan) * 10;
+  valueOf(gives({ diamonds: diamonds * goalsOf(fund).length }), inDiamonds(yuan));
 
 export const tierId = (fundNumber: number, track: number): string => `fund${fundNumber}_${track}`;
 

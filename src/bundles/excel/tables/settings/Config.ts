@@ -1,5 +1,6 @@
 import { startWallHp } from '#bundles/excel/balance';
 import { abyssLord } from '#bundles/excel/modes/affixes';
+import { drawPrices } from '#bundles/excel/offers/worth';
 import { skills } from '#bundles/excel/skills/index';
 import { type ColumnsOf, column, curve, table } from '#bundles/excel/table';
 import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
@@ -81,7 +82,7 @@ const numbers = {
 
   SkillResearch_PityCount: 10,
   SkillResearch_DrawCount: 1000,
-  SkillResearch_DiamondCost: 60,
+  SkillResearch_DiamondCost: drawPrices.researchTickets,
 
   Level_Wall_HP_Basic: startWallHp,
   Level_Monster_Interval_Time: 5,
@@ -191,8 +192,8 @@ const stacks = {
   Invite_Rewards1: gives({ stamina: 20 }),
   hundredevent_rewards: gives({ gemKeys: 10 }),
   xingyun_price_1: gives({ diamonds: 60 }),
-  xingyun_price_5: gives({ diamonds: 280 }),
-  DarkMoon_DrawCount: gives({ diamonds: 240, masks: 5 }),
+  xingyun_price_5: gives({ diamonds: 5 * drawPrices.treasureKeys }),
+  DarkMoon_DrawCount: gives({ diamonds: 5 * drawPrices.masks, masks: 5 }),
 } satisfies Record<string, Stacks>;
 
 const values = {
