@@ -25,9 +25,15 @@ const tracks: Readonly<Record<string, readonly [table: string, column: string]>>
   'FoundationLevel fund2_2': ['MageFoundation1', 'Rewards2'],
 };
 
+/** The diamonds that the levels of the luxury pass would cost. */
+function levelsOf({ _id }: Row): Stack[] {
+  const diamonds = tables.setting('War_Order_Add_levels', 0) * tables.setting('War_Order_Levels_Price', 0);
+  return String(_id) === '1002' ? [{ id: Item.diamonds, count: diamonds }] : [];
+}
+
 function contentsOf(table: string, row: Row): Stack[] {
   const [from, column] = tracks[`${table} ${row._id}`] ?? [];
-  if (from) return data[from].flatMap((each) => tables.stacks(each, column!));
+  if (from) return [...data[from].flatMap((each) => tables.stacks(each, column!)), ...levelsOf(row)];
   return CONTENTS.flatMap((name) => tables.stacks(row, name));
 }
 
@@ -80,22 +86,34 @@ it('what a draw takes is worth what the draw costs in diamonds', () => {
   expect(prices.map(([id, count, price]) => valueOf([{ id, count }], price))).toEqual([100, 100, 100]);
 });
 
-/** The least of a coin that any offer asks for one of an item. */
-const leastPrice = (item: string, coin: string): number =>
-  Math.min(
-    ...data.ShopNew.filter(({ payItem }) => payItem === coin).flatMap((row) => {
-      const [{ id, count }] = tables.stacks(row, 'payReward');
-      return id === item ? [numberOf(row.payCost) / count] : [];
-    }),
-  );
+/** Every offer for other coins than diamonds: the coin, the item, and the price of one. */
+const otherOffers = [
+  ...['GuildShop', 'Arenashop'].flatMap((table) =>
+    data[table].map(
+      ({ itemID, count, price }) => [table, itemID, numberOf(price) / numberOf(count)] as const,
+    ),
+  ),
+  ...data.ShopNew.filter(({ payItem }) => payItem && payItem !== Item.diamonds).map((row) => {
+    const [{ id, count }] = tables.stacks(row, 'payReward');
+    return [row.payItem, id, numberOf(row.payCost) / count] as const;
+  }),
+];
+
+const leastPrice = (item: string, coin: unknown): number =>
+  Math.min(...otherOffers.flatMap(([paid, id, price]) => (paid === coin && id === item ? [price] : [])));
 
 it.each([
-  ['epic', Item.purpleGems],
-  ['legendary', Item.orangeGems],
-])('a random %s gem is worth the fewest radiant keys that any shop asks for it', (_, gem) => {
-  const keysByCoin = [Item.starDiamonds, Item.wands, Item.crystals].map(
-    (coin) => leastPrice(gem, coin) / leastPrice(Item.fineGemKeys, coin),
-  );
-  const worth = (id: string) => valueOf([{ id, count: 1 }], 1);
-  expect(worth(gem) / worth(Item.fineGemKeys)).toBe(Math.min(...keysByCoin));
+  ['random epic gem', Item.purpleGems],
+  ['random legendary gem', Item.orangeGems],
+  ['gear shard', Item.shards],
+])('a %s is worth the fewest radiant keys that any shop asks for it', (_, item) => {
+  const coins = new Set(otherOffers.map(([coin]) => coin));
+  const keys = [...coins].map((coin) => leastPrice(item, coin) / leastPrice(Item.fineGemKeys, coin));
+  const worth = (id: string) => valueOf([{ id, count: 100 }], 100);
+  expect(worth(item) / worth(Item.fineGemKeys)).toBe(Math.min(...keys));
+});
+
+it('the dearer pass is no worse a deal than the other', () => {
+  const [advanced, luxury] = [1001, 1002].map((id) => tables.number('BattlePassLevel', id, 'drValue'));
+  expect(luxury).toBeGreaterThanOrEqual(advanced);
 });

@@ -44,13 +44,14 @@ const lowestPrices = lowest([...shelfPrices, ...packPrices]);
 const priceOf = (id: string): number => lowestPrices.get(id)!;
 
 /**
- * Random gems are sold for other coins than diamonds, and never for less than two radiant gem keys (epic) or six
- * (legendary). Ten scrolls of one's choice are worth at least ten random ones.
+ * Some goods are sold only for other coins than diamonds. No shop asks less for one than for this many radiant gem
+ * keys. Ten scrolls of one's choice are worth at least ten random ones.
  */
 const prices: Prices = new Map([
   ...lowestPrices,
   [Item.purpleGems, 2 * priceOf(Item.fineGemKeys)],
   [Item.orangeGems, 6 * priceOf(Item.fineGemKeys)],
+  [Item.shards, 0.01 * priceOf(Item.fineGemKeys)],
   [Item.scrollChoices, 10 * priceOf(Item.scrolls)],
 ]);
 

@@ -2,6 +2,9 @@ import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
 export const lastPassLevel = 50;
+/** Levels that come with the luxury track, and the diamonds that any level costs. */
+export const luxuryLevels = 10;
+export const levelPrice = 100;
 
 /** The rewards that the three tracks cycle through; every tenth level is a big one. */
 const everybody = [
