@@ -1,9 +1,9 @@
 import type { SpriteFrame } from '#engine/assets';
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
-import { Sprite } from '#engine/widgets/Sprite';
 import type { WallPageCtrl } from '#game/castle/wall/WallPageCtrl';
 import { checkWallUpgrade } from '#game/city/common/castleBadges';
+import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { BaseView } from '#main/ui/BaseView';
 
@@ -48,7 +48,7 @@ export abstract class WallPageView extends BaseView {
 
   /** Greys the button while the player can't pay. */
   dimUpgrade(isDim: boolean): void {
-    this.header('upgradeNode/upgradeBtn').getComponent(Sprite)!.grayscale = isDim;
+    Utils.setGray(this.header('upgradeNode/upgradeBtn'), isDim);
   }
 
   updateUpgradeBtnRedPoint(isOn: boolean): void {

@@ -3,12 +3,12 @@ import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
-import { Sprite } from '#engine/widgets/Sprite';
 import { FadeInTurn } from '#game/castle/FadeInTurn';
 import { listenForHand } from '#game/castle/workshop/actions';
 import { FactoryItemCmpt } from '#game/castle/workshop/FactoryItemCmpt';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
@@ -68,7 +68,7 @@ export class FactoryMainCmpt extends UICell {
   private showOneKey(): void {
     this.onekeyBtn.active = hasOneKeyTitle();
     const hasRewards = FactoryMgr.Instance.studioTables.some((table) => table.canReward());
-    this.onekeyBtn.getComponent(Sprite)!.grayscale = !hasRewards;
+    Utils.setGray(this.onekeyBtn, !hasRewards);
   }
 
   private scrollTo(end: number): void {

@@ -3,7 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { Sprite } from '#engine/widgets/Sprite';
+import type { Sprite } from '#engine/widgets/Sprite';
 import {
   countDown,
   hasDiamonds,
@@ -16,6 +16,7 @@ import type { HouseView } from '#game/castle/workshop/HouseView';
 import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { GameTime } from '#main/core/time/GameTime';
+import { Utils } from '#main/core/util/Utils';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { lang } from '#main/lang/Language';
 import { studioUpgradeConfig } from '#main/tables/initConfig';
@@ -84,7 +85,7 @@ export class FactoryUpCmpt extends UICmpt {
     if (left === undefined) return;
     this.upTime.string = GameTime.GetResidueTime4(left);
     this.upSpeedCostLabel.string = `×${data.getUpSpeedCost()}`;
-    greyUnlessPaid(this.upgradeSpeedUpBtn, data.getUpSpeedCost());
+    Utils.setGray(this.upgradeSpeedUpBtn, !hasDiamonds(data.getUpSpeedCost()));
   }
 
   show(): void {
@@ -132,7 +133,7 @@ export class FactoryUpCmpt extends UICmpt {
 
   private showPrice(label: Label, button: Node, diamonds: number): void {
     label.string = String(diamonds);
-    greyUnlessPaid(button, diamonds);
+    Utils.setGray(button, !hasDiamonds(diamonds));
   }
 
   private showValues(): void {
@@ -150,10 +151,6 @@ export class FactoryUpCmpt extends UICmpt {
     if (this.state === UpState.Upgrading && !this.data.upgradeTime) this.house.celebrate();
     this.show();
   }
-}
-
-function greyUnlessPaid(button: Node, diamonds: number): void {
-  button.getComponent(Sprite)!.grayscale = !hasDiamonds(diamonds);
 }
 
 function stateOf(table: StudioTable): UpState {

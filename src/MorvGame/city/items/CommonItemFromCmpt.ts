@@ -1,10 +1,10 @@
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { type ItemSource, ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { BundleID } from '#main/core/assets/BundleID';
+import { Utils } from '#main/core/util/Utils';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByIndex } from '#main/lang/textByKey';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -57,7 +57,7 @@ export class CommonItemFromCmpt extends UICmpt {
     ViewUtil.setLabelStr(row.find('name')!, source.name);
     ViewUtil.setLabelStr(lock, lockText ?? '');
     lock.active = !!lockText;
-    button.getComponent(Sprite)!.grayscale = !!lockText;
+    Utils.setGray(button, !!lockText);
     button.on('click', () => this.go(source));
     return row;
   }

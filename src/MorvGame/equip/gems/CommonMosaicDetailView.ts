@@ -10,6 +10,7 @@ import { ResourceDemandView } from '#game/equip/merge/ResourceDemandView';
 import { SocketRow } from '#game/equip/page/SocketRow';
 import { ATTRIBUTE_LINES } from '#game/equip/upgrade/WashSheet';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { blink, stopBlinking } from '#main/core/view/blink';
 import { textByKey } from '#main/lang/textByKey';
@@ -157,7 +158,7 @@ export class CommonMosaicDetailView extends BaseView {
 
   /** Greys the button while the player can't pay. */
   dimUpgrade(isDim: boolean): void {
-    this.upgradeButton.getComponent(Sprite)!.grayscale = isDim;
+    Utils.setGray(this.upgradeButton, isDim);
   }
 
   /** Says why the upgrade button is missing. Gems come later than upgrades, so their look has no such line. */

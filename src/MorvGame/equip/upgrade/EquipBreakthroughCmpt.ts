@@ -1,7 +1,7 @@
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { Sprite } from '#engine/widgets/Sprite';
+import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { equipIconPath } from '#game/equip/cells/equipRules';
 import { owned, qualityCost } from '#game/equip/upgrade/costs';
@@ -9,6 +9,7 @@ import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { qualityName, qualityTextColor } from '#game/equip/upgrade/qualityTexts';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { Utils } from '#main/core/util/Utils';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 import { HttpFunction } from '#main/net/http/HttpFunction';
@@ -87,8 +88,8 @@ export class EquipBreakthroughCmpt extends UICmpt {
     const held = ItemManager.Instance.GetItemCountString(Item.shards);
     this.lab_costBreakthrough.string = `${held}/${qualityCost(this._equipdata)}`;
     this.lab_costRandom.string = `${held}/${this.rerollCost}`;
-    this.breakButton.getComponent(Sprite)!.grayscale = !this.isCanBreak;
-    this.randomButton.getComponent(Sprite)!.grayscale = !this.isCanRandom;
+    Utils.setGray(this.breakButton, !this.isCanBreak);
+    Utils.setGray(this.randomButton, !this.isCanRandom);
   }
 
   onTapBreakthrough(): void {

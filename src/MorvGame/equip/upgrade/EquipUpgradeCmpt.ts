@@ -1,5 +1,4 @@
 import type { Node } from '#engine/Node';
-import { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
@@ -22,6 +21,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { Utils } from '#main/core/util/Utils';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
@@ -145,19 +145,19 @@ export class EquipUpgradeCmpt extends UICmpt {
   private showPanel1(piece: EquipBackpack): void {
     const highest = highestLevel(piece);
     this.levelSheet.show(piece, (this.toggle.isChecked && highest) || nextLevel(piece));
-    greyUnless(!!highest, this.enhanceButton);
+    Utils.setGray(this.enhanceButton, !highest);
   }
 
   private showPanel2(piece: EquipBackpack): void {
     SPlayer.Inst.hEquipments.setEquipCleanedLocal(piece.uid);
     this.washSheet.show(piece, this.beforehandCleaning && rolledPiece(piece, this.beforehandCleaning));
-    greyUnless(owned(Item.shards) >= washCost(piece), this.washButton);
+    Utils.setGray(this.washButton, owned(Item.shards) < washCost(piece));
   }
 
   private showPanel3(piece: EquipBackpack): void {
     SPlayer.Inst.hEquipments.setEquipShengpinLocal(piece.uid);
     this.qualitySheet.show(piece);
-    greyUnless(owned(Item.shards) >= qualityCost(piece), this.qualityButton);
+    Utils.setGray(this.qualityButton, owned(Item.shards) < qualityCost(piece));
   }
 
   /** The record was fetched again, on a new day or after a lost reply. */
@@ -255,10 +255,6 @@ function equipNode(node: Node, slot: number): SingleEquipCtrl {
   ctrl.setViewType(ESlotView.UpgradePanel);
   ctrl.setEquipType(slot);
   return ctrl;
-}
-
-function greyUnless(canPay: boolean, button: Node): void {
-  button.getComponent(Sprite)!.grayscale = !canPay;
 }
 
 /** If the player can't pay for one level, shows where to get what is missing. */

@@ -2,13 +2,14 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { Sprite } from '#engine/widgets/Sprite';
+import type { Sprite } from '#engine/widgets/Sprite';
 import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
 import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopCell } from '#game/shop/ShopCell';
 import { showClaimedStamp, showSoldOutStamp } from '#game/shop/wordArt';
+import { Utils } from '#main/core/util/Utils';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
@@ -126,7 +127,7 @@ export class LimitActivityItemCmpt extends ShopCell {
     this.soldout.node.active = isStamped;
     this.btn.node.active = !isStamped;
     this.btn.interactable = isEnabled;
-    this.btn.getComponent(Sprite)!.grayscale = !isEnabled;
+    Utils.setGray(this.btn, !isEnabled);
     this.btnLabel.string = caption;
   }
 }

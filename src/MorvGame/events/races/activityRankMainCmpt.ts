@@ -2,7 +2,6 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
-import { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { ShopSection, scrollShopSoon } from '#game/city/shopSections';
@@ -11,6 +10,7 @@ import { RaceBoard } from '#game/events/races/RaceBoard';
 import { addressOf, NO_TIME_LEFT } from '#game/events/races/RaceLists';
 import { recordText, STATE_COLORS } from '#game/events/races/raceLooks';
 import { openPowerBox } from '#game/hero/profile/openPlayerInfo';
+import { Utils } from '#main/core/util/Utils';
 import { joinWords } from '#main/lang/joinWords';
 import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope, RaceType } from '#main/net/contracts/races';
@@ -152,7 +152,7 @@ export class activityRankMainCmpt extends RaceBoard {
     const isDue = !isClaimed && this.isShowingResults;
     this.pickRed.active = this.races.showItemRed(this.rankId, this.isQfReward);
     this.pickBtn.interactable = !isClaimed;
-    this.pickBtn.getComponent(Sprite)!.grayscale = !isDue;
+    Utils.setGray(this.pickBtn, !isDue);
     this.pickBtnLabel.string = textByIndex(isClaimed ? 200 : isDue ? 207 : 208);
     this.showRed();
   }

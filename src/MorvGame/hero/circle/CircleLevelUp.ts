@@ -4,7 +4,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { Sprite } from '#engine/widgets/Sprite';
+import type { Sprite } from '#engine/widgets/Sprite';
 import type { VirtualList } from '#engine/widgets/VirtualList';
 import { CircleItem } from '#game/hero/circle/CircleItem';
 import type { CircleLevelInfo } from '#game/hero/circle/CircleLevelInfo';
@@ -13,6 +13,7 @@ import { advanceCircle, bonusesOf, priceText } from '#game/hero/circle/circleVie
 import { showItemIcon } from '#game/hero/growthViews';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
 
@@ -93,7 +94,7 @@ export class CircleLevelUp extends Component {
     showItemIcon(this.priceIcon, price.id);
     this.priceLabel.string = priceText(price);
     this.buttonRed.active = canAfford(price);
-    this.button.getComponent(Sprite)!.grayscale = !canAfford(price);
+    Utils.setGray(this.button, !canAfford(price));
   }
 
   private refresh(): void {

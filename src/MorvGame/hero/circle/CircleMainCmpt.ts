@@ -39,6 +39,7 @@ import { titleRow } from '#game/hero/profile/titleRules';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { HIGHEST_RUNE_STAR, NO_RUNE, RUNE_SLOTS } from '#main/net/contracts/circle';
@@ -209,7 +210,7 @@ export class CircleMainCmpt extends UICmpt {
     this.upgradeLabel.string = lang.format(isCap ? 'breakThrough' : 'upgrade');
     this.upgradePrice.string = priceText(price);
     this.upgradeRed.active = canAdvance();
-    this.upgradeOffer.getComponent(Sprite)!.grayscale = !canAdvance();
+    Utils.setGray(this.upgradeOffer, !canAdvance());
     showItemIcon(this.upgradeIcon, price.id);
   }
 

@@ -32,6 +32,7 @@ import {
 import { openStarUp } from '#game/hero/fashion/openStarPopups';
 import { celebrate } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { punch } from '#main/core/view/punch';
 import { lang } from '#main/lang/Language';
@@ -168,7 +169,7 @@ export class FashionUI extends BaseView {
     const button = this.top('BtnUnLock');
     const isAffordable = hasCopies(fashion.id);
     button.getComponent(Button)!.interactable = isAffordable;
-    button.getComponent(Sprite)!.grayscale = !isAffordable;
+    Utils.setGray(button, !isAffordable);
     this.top('BtnUnLock/redPoint').active = isAffordable;
     this.setRichTextStr(this.top('BtnUnLock/iconBg/richTxt'), copiesText(copiesOf(fashion.id), ENOUGH));
     showCopyIcon(this.top('BtnUnLock/iconBg/icon'), fashion);

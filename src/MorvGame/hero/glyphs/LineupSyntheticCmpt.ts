@@ -7,6 +7,7 @@ import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { showItemIcon } from '#game/hero/growthViews';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import { punch } from '#main/core/view/punch';
 import { textByIndex } from '#main/lang/textByKey';
 import { CORE_TYPE, CORES_PER_SYNTHESIS } from '#main/net/contracts/lineup';
@@ -96,7 +97,7 @@ export class LineupSyntheticCmpt extends UICmpt {
       if (core) showItemIcon(icon.getComponent(Sprite)!, core.id);
     }
     this.readyGlow.active = !this.chosen.includes(null);
-    this.combineButton.getComponent(Sprite)!.grayscale = !this.readyGlow.active;
+    Utils.setGray(this.combineButton, !this.readyGlow.active);
   }
 
   removeAll(): void {

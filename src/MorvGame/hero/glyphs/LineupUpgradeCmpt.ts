@@ -100,7 +100,7 @@ export class LineupUpgradeCmpt extends UICmpt {
     this.showCost();
     this.title.string = lang.format(isUnlocked ? 'lineupUpgradeTitle' : 'lineupUnlockTitle');
     this.btn1Label.string = lang.format(isUnlocked ? 'upgrade' : 'unlock');
-    this.btn1Node.getComponent(Sprite)!.grayscale = !canRaise(this._params);
+    Utils.setGray(this.btn1Node, !canRaise(this._params));
     this.btn2Label.string = lang.format(slot ? 'removal' : 'sz');
     for (const node of [this.btn1Node, this.sharp, this.stars2]) node.active = level < HIGHEST_GLYPH_LEVEL;
     this.btn2Node.active = isUnlocked;

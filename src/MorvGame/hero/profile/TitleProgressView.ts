@@ -1,6 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
 import { Particles } from '#engine/motion/Particles';
-import { Sprite } from '#engine/widgets/Sprite';
 import { showPicture } from '#game/hero/fashion/fashionViews';
 import { celebrate } from '#game/hero/growthViews';
 import { CornucopiaInfo } from '#game/hero/profile/CornucopiaInfo';
@@ -16,6 +15,7 @@ import {
   titleRow,
 } from '#game/hero/profile/titleRules';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
@@ -67,7 +67,7 @@ export class TitleProgressView extends BaseView {
     this.showCondition('stage', SPlayer.Inst.hGlobal.max_level, stage);
     this.showCondition('power', power, strength);
     this.setNodeActive(this.getNode('UpgradeBtn'), !!conditions);
-    this.getNode('UpgradeBtn')!.getComponent(Sprite)!.grayscale = !canTakeTitle(power);
+    Utils.setGray(this.getNode('UpgradeBtn'), !canTakeTitle(power));
     this.setNodeActive(this.getNode('UpgradeBtn/RedPoint'), canTakeTitle(power));
     this.setNodeActive(this.getNode('highest'), !conditions);
   }

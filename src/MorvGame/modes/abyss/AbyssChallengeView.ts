@@ -1,9 +1,9 @@
-import { Sprite } from '#engine/widgets/Sprite';
 import { AbyssChallengeCtrl } from '#game/modes/abyss/AbyssChallengeCtrl';
 import { ChallengePanel } from '#game/modes/challenge/ChallengePanel';
 import { RPChallengeAbyss } from '#game/redpoint/nodeNames';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
+import { Utils } from '#main/core/util/Utils';
 import { textByKey } from '#main/lang/textByKey';
 import { systemConfigs } from '#main/tables/initConfig';
 
@@ -23,7 +23,7 @@ export class AbyssChallengeView extends ChallengePanel {
 
   override onEnable(): void {
     this.showLock();
-    this.child('BtnQuickSweep').getComponent(Sprite)!.grayscale = !this.isUnlocked;
+    Utils.setGray(this.child('BtnQuickSweep'), !this.isUnlocked);
     this.ctrl.updateData();
   }
 

@@ -1,5 +1,4 @@
 import { Node } from '#engine/Node';
-import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { equipmentReward, gemReward } from '#game/city/rewards/rewardCells';
@@ -7,6 +6,7 @@ import type { RedPointName } from '#game/redpoint/RedPointConst';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
@@ -48,7 +48,7 @@ export abstract class ChallengePanel extends PathView {
   }
 
   protected showLock(): void {
-    this.child('BtnEntry').getComponent(Sprite)!.grayscale = !this.isUnlocked;
+    Utils.setGray(this.child('BtnEntry'), !this.isUnlocked);
     this.showLockNote();
   }
 

@@ -1,7 +1,7 @@
 import type { Label } from '#engine/widgets/Label';
-import { Sprite } from '#engine/widgets/Sprite';
 import { CommunityTaskRow } from '#game/social/community/CommunityTaskRow';
 import { InviteMgr } from '#game/social/community/InviteMgr';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { InviteGoal, type InviteTask } from '#main/net/contracts/community';
 import type { Reply } from '#main/player/records';
@@ -25,7 +25,7 @@ export class WxInviteTaskItemCmpt extends CommunityTaskRow {
     this.limitNum.string = `${progress}/${count}`;
     // An unfinished task shows its claim button greyed, beside the button that invites.
     this.buy.active = !this.soldout.active;
-    this.buy.getComponent(Sprite)!.grayscale = this.go.active;
+    Utils.setGray(this.buy, this.go.active);
   }
 
   onGo(): void {

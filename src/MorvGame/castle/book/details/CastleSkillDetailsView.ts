@@ -3,7 +3,6 @@ import { widgetOf } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Flow } from '#engine/widgets/Flow';
 import { ScrollView } from '#engine/widgets/ScrollView';
-import { Sprite } from '#engine/widgets/Sprite';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { showCards } from '#game/castle/book/details/cardTab';
 import { effectLinesOf } from '#game/castle/book/details/effectLines';
@@ -24,6 +23,7 @@ import { GlobalData } from '#main/core/config/GlobalData';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
+import { Utils } from '#main/core/util/Utils';
 import { punch } from '#main/core/view/punch';
 import { replay } from '#main/core/view/replay';
 import { TweenUtil } from '#main/core/view/TweenUtil';
@@ -191,7 +191,7 @@ export class CastleSkillDetailsView extends MBaseView {
     this.part(`${BOTTOM}/lockLabel`).active = isLocked;
     for (const name of ['upgradeBtn', 'costs', 'caption', 'icon'])
       this.part(`${BOTTOM}/${name}`).active = canRise;
-    this.part(`${BOTTOM}/upgradeBtn`).getComponent(Sprite)!.grayscale = !canUpgradeSkill(this.skill);
+    Utils.setGray(this.part(`${BOTTOM}/upgradeBtn`), !canUpgradeSkill(this.skill));
     this.part(`${BOTTOM}/costs`).destroyAllChildren();
     this.costRound++;
     if (!canRise) return;

@@ -1,5 +1,4 @@
 import { cloneNode } from '#engine/cloneNode';
-import { Sprite } from '#engine/widgets/Sprite';
 import { BookNode } from '#game/castle/book/BookNode';
 import { applySkillLevel } from '#game/castle/book/details/upgradeSkill';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
@@ -73,7 +72,7 @@ export class MiYanLayer extends MBaseView {
     const { have, need, isAllowed } = researchCost();
     const owned = Utils.propertyNumberToString(have);
     this.setRichTextStr(this.getNode('bg/upgradeNode/RLab'), costMarkup(owned, need, isAllowed, 3));
-    this.getNode('bg/upgradeNode/startBtn')!.getComponent(Sprite)!.grayscale = !isAllowed;
+    Utils.setGray(this.getNode('bg/upgradeNode/startBtn'), !isAllowed);
   }
 
   private showAdButton(): void {

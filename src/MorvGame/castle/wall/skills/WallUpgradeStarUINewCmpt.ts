@@ -2,7 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { Sprite } from '#engine/widgets/Sprite';
+import type { Sprite } from '#engine/widgets/Sprite';
 import { openSkillLevels } from '#game/castle/wall/openWallPanel';
 import { clearSlot, placeSkill } from '#game/castle/wall/skills/placeSkill';
 import {
@@ -27,6 +27,7 @@ import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
@@ -120,7 +121,7 @@ export class WallUpgradeStarUINewCmpt extends UICmpt {
     this.format2(this.desc1, lv > 0 ? skill.skilldesc1 : '', lv, skill.getForamt(lv));
     this.format2(this.desc2, skill.skilldescs[lvNext - 1], lvNext, skill.getForamt(lvNext));
     this.propItemCost.string = haveOfNeed(piecePrice(skill));
-    this.btnStarUp.getComponent(Sprite)!.grayscale = !canPay(piecePrice(skill));
+    Utils.setGray(this.btnStarUp, !canPay(piecePrice(skill)));
     this.btnRemove.active = this.slotId !== null;
     this.btnUse.active = this.slotId === null && lv > 0;
     showSkillPicture(skill, this.kuang, this.icon);

@@ -1,7 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
-import { Sprite } from '#engine/widgets/Sprite';
 import type { RuneStepCtrl } from '#game/castle/wall/stars/RuneStepCtrl';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { BaseView } from '#main/ui/BaseView';
@@ -39,7 +39,7 @@ export abstract class RuneStepView extends BaseView {
 
   /** Greys the button while the player can't pay. */
   dimUpgrade(isDim: boolean): void {
-    this.getNode('bg/BtnStarUp')!.getComponent(Sprite)!.grayscale = isDim;
+    Utils.setGray(this.getNode('bg/BtnStarUp'), isDim);
   }
 
   showDescriptions(now: string, next: string): void {

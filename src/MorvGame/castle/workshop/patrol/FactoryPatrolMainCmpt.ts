@@ -4,7 +4,6 @@ import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
-import { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { adsAreOpen } from '#game/battle/shopLink';
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
@@ -35,6 +34,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
 import { HOUR } from '#main/core/time/seconds';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import { ADID } from '#main/player/progress/ADID';
@@ -137,7 +137,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
     this.psCostLabel.string = String(this.psCost * this.sweepsPerTap());
     this.psInfoGroup.active = level > 0 && this.quickSweepCount !== UNLIMITED;
     this.lab_quickTime.string = `${this.quickSweepCount}/${dailySweeps()}`;
-    this.quickSweepBtn.getComponent(Sprite)!.grayscale = level === 0;
+    Utils.setGray(this.quickSweepBtn, level === 0);
   }
 
   onReward(): void {
@@ -183,7 +183,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
       this.list1.addChild(cell);
       cell.getComponent(ItemCmpt)!.showReward(id, count);
     }
-    this.claimBtn.getComponent(Sprite)!.grayscale = !hasEarned;
+    Utils.setGray(this.claimBtn, !hasEarned);
     const load = Math.ceil(this.pb.progress * (this.boxes.length - 2)) + Math.floor(this.pb.progress);
     for (const [i, box] of this.boxes.entries()) box.active = i === load;
   }

@@ -3,7 +3,6 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import { Label } from '#engine/widgets/Label';
-import { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { addRow } from '#game/modes/raid/addRow';
 import { PvpEliteItemCmpt } from '#game/modes/raid/invites/PvpEliteItemCmpt';
@@ -14,6 +13,7 @@ import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { isGuildOpen } from '#game/social/guild/guildRules';
 import { GameTime } from '#main/core/time/GameTime';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { ChatTag, ChatType } from '#main/net/contracts/chat';
@@ -74,7 +74,8 @@ export class PvpEliteMainCmpt extends UICmpt {
     this.addGuildBtn.active = needsGuild;
     this.HYPBtn.active = this.YJYQBtn.active = !needsGuild;
     this.ZMBtn.node.active = tab === Tab.recommended;
-    this.YJYQBtn.getComponent(Sprite)!.grayscale = this.emptyNode.active = players.length === 0;
+    this.emptyNode.active = players.length === 0;
+    Utils.setGray(this.YJYQBtn, this.emptyNode.active);
     this.emptyNode.getComponentInChildren(Label)!.string = lang.format(
       needsGuild ? 'raid_noGuild' : NOBODY[tab],
     );
@@ -155,7 +156,7 @@ export class PvpEliteMainCmpt extends UICmpt {
     const left = TeamRaidMgr.Instance.zmcd - GameTime.Now;
     const caption = lang.format('chatfbzm');
     this.ZMBtn.interactable = left <= 0;
-    this.ZMBtn.getComponent(Sprite)!.grayscale = left > 0;
+    Utils.setGray(this.ZMBtn, left > 0);
     this.ZMBtn.node.getComponentInChildren(Label)!.string = left > 0 ? `${left}s\n${caption}` : caption;
   }
 

@@ -1,10 +1,10 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { Sprite } from '#engine/widgets/Sprite';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { amountOf } from '#game/social/guild/guildRules';
 import { fillRewards } from '#game/social/guild/guildViews';
 import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
@@ -47,7 +47,7 @@ export class GuildTaskItemCmpt extends UICmpt {
     this.draw.active = guilds.getTaskPicked(_id);
     this.receiveBtn.active = !this.draw.active;
     this.caption.text = this.isFinished ? 'Claim' : 'Unfinished';
-    this.receiveBtn.getComponent(Sprite)!.grayscale = !this.isFinished;
+    Utils.setGray(this.receiveBtn, !this.isFinished);
   }
 
   onTap(): void {
