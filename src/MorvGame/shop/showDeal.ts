@@ -4,7 +4,7 @@ import { lang } from '#main/lang/Language';
 
 const Deal = { discount: 1, value: 2 } as const;
 
-/** A discount is the share of the full price in tenths, a value that of the goods' worth in percent. */
+/** A discount is the price in tenths of the full price; a value is the goods' worth in percent of the price. */
 interface Terms {
   drType?: number;
   drValue?: number;

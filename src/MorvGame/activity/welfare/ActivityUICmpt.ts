@@ -22,7 +22,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { fillCells } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
-import { valueText } from '#game/shop/showDeal';
+import { dealText, valueText } from '#game/shop/showDeal';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
@@ -299,7 +299,7 @@ export class ActivityUICmpt extends TaskPages {
     this.mr_zj_y.string = priceText({ cost: inMoney, amountInYuan: sum.yuan, amountInCents: sum.cents });
     if (oneKey) {
       this.mr_zj_x.string = listedPriceText(oneKey.payId);
-      this.mr_zj_zk.string = `-${oneKey.drValue ?? 0}%`;
+      this.mr_zj_zk.string = dealText(oneKey);
     }
     this.upBuyBtnState();
   }

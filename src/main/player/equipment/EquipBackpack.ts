@@ -45,7 +45,6 @@ export class EquipBackpack extends BagEntry<number> {
   private lines: Line[] = [];
   private texts: (string | undefined)[] = [];
   private shown = new Map<number, ShownAttribute>();
-  /** The attack bonus from the slot's level, in brackets. */
   /** Attack besides the piece's own and its slot's, and effects by index. No piece has any. */
   readonly extraAttacks: readonly number[] = [];
   readonly allEffect: ReadonlyMap<number, number> = new Map();

@@ -39,8 +39,8 @@ const dailyPacks = [
     { ...money(PACKS.drawings), name: text('图纸礼包', 'Drawing Pack') },
   ),
   offer(104005, 104, 1, {
-    drType: 2,
-    drValue: Math.floor(100 - (100 * ALL_PACKS) / separately),
+    drType: 1,
+    drValue: Math.ceil((100 * ALL_PACKS) / separately) / 10,
     name: text('一键购买', 'All Packs'),
     ...money(ALL_PACKS),
   }),
