@@ -5,7 +5,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
-import { ExcelAD } from '#main/tables/shop/ExcelAD';
+import { adConfig } from '#main/tables/initConfig';
 
 export interface AdOutcome {
   /** `watched` is false if a privilege skipped the video. */
@@ -28,16 +28,18 @@ export function canClaimAdRewards(): boolean {
   return adsAreOpen() || monthlyCardSpecialIsValid();
 }
 
-/** Whether the reward of an ad costs the player nothing, and today's aren't used up. */
-export function isAdFree(adId: string): boolean {
-  const limit = ExcelAD.Inst.getAdDataByKey(adId)?.limit ?? 0;
-  const isLeft = SPlayer.Inst.hGlobal.adList.getAdCount(Number(adId)) < limit;
-  return isLeft && !playsVideos() && canClaimAdRewards();
+export function adRewardsAreFree(): boolean {
+  return !playsVideos() && canClaimAdRewards();
 }
 
 /** Whether the special month card would spare a video, or earn what no video can. */
 export function cardHelpsWithAds(): boolean {
-  return playsVideos() || !canClaimAdRewards();
+  return !adRewardsAreFree();
+}
+
+export function hasAdViewsLeft(adId: string): boolean {
+  const limit = adConfig.GetConfig(adId)?.limit ?? Number.POSITIVE_INFINITY;
+  return SPlayer.Inst.hGlobal.adList.getAdCount(Number(adId)) < limit;
 }
 
 /** The month card unlocks the highest game speed. */

@@ -2,7 +2,7 @@ import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { VirtualList } from '#engine/widgets/VirtualList';
-import { canClaimAdRewards, playsVideos } from '#game/battle/shopLink';
+import { adRewardsAreFree } from '#game/battle/shopLink';
 import { BookNode } from '#game/castle/book/BookNode';
 import { kindOf, seriesOf } from '#game/castle/book/skillKinds';
 import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
@@ -99,8 +99,7 @@ function skillPacks(): Pack[] {
     );
 }
 
-const isFree = ({ payType }: Pack): boolean =>
-  payType === PayType.Ad && !playsVideos() && canClaimAdRewards();
+const isFree = ({ payType }: Pack): boolean => payType === PayType.Ad && adRewardsAreFree();
 
 function isSkillUnlocked(skillId: number): boolean {
   const info = ExcelMSkillUnlock.Inst.getDataByUnlockSkills(Number(skillId));

@@ -5,14 +5,8 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Sprite } from '#engine/widgets/Sprite';
-import { adsAreOpen } from '#game/battle/shopLink';
-import {
-  claimAd,
-  countDown,
-  hasAdViewsLeft,
-  offerSpeedUp,
-  openUpgradePanel,
-} from '#game/castle/workshop/actions';
+import { adsAreOpen, hasAdViewsLeft } from '#game/battle/shopLink';
+import { claimAd, countDown, offerSpeedUp, openUpgradePanel } from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FactoryPropsCmpt, SlotState } from '#game/castle/workshop/FactoryPropsCmpt';
 import type { HouseView } from '#game/castle/workshop/HouseView';
@@ -24,6 +18,7 @@ import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { showItemIcon } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { Utils } from '#main/core/util/Utils';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 import { adConfig } from '#main/tables/initConfig';
@@ -106,7 +101,7 @@ export class FactoryItemCmpt extends UICell {
     for (const node of [this.kuangNode, this.list, this.collectBtn]) node.active = isOpen;
     for (const node of [this.nolist, this.redPoint2]) node.active = !isOpen;
     this.redPoint.active = data.canReward();
-    this.collectBtn.getComponent(Sprite)!.grayscale = !data.canReward();
+    Utils.setGray(this.collectBtn, !data.canReward());
     if (isOpen) this.showStore();
     else this.product.showReward(data.getReward().id, data.getReward().count);
     this.showAdButton();

@@ -4,6 +4,7 @@ import type { Component } from '#engine/Component';
 import type { Color } from '#engine/color';
 import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
+import { hasAdViewsLeft } from '#game/battle/shopLink';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { DialogParams } from '#game/city/dialogs/DialogCmpt';
@@ -16,8 +17,6 @@ import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { SPlayer } from '#main/player/SPlayer';
-import { adConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -73,11 +72,6 @@ export function countDown(deadline: number): number | undefined {
 export function stageNeeded(key: 'tgjs' | 'tgsj', table: StudioTable): string {
   const needed = table.getUpNeedLevel();
   return joinWords(lang.format(key, { val: needed }), `(${table.getMaxLevel()}/${needed})`);
-}
-
-export function hasAdViewsLeft(adId: string): boolean {
-  const limit = adConfig.GetConfig(adId)?.limit ?? Number.POSITIVE_INFINITY;
-  return SPlayer.Inst.hGlobal.adList.getAdCount(Number(adId)) < limit;
 }
 
 /** Claims the reward of an ad, or tells the player why there is none now. */
