@@ -11,11 +11,16 @@ import type { CombatMaskCtrl } from '#game/battle_ui/pause/CombatMaskCtrl';
 import { Core } from '#main/core/Core';
 import { EventMessage } from '#main/core/events/EventMessage';
 import { SPlayer } from '#main/player/SPlayer';
+import { isPanelOpen } from '#main/ui/openPanel';
+import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 
 /** The UI slides in on this frame of the battle. */
 const REVEAL_FRAME = 3;
+
+/** The player opens these over a running battle, and closing one resumes it. */
 const PAUSE_SCREENS = [UIID.CombatPauseDialog, UIID.CombatRewardDialog];
+const PAUSE_PANELS = [UIe.Prefab.monthCardPop, UIe.Prefab.monthCardPop1, UIe.Prefab.CombatSkillList];
 
 /** Connects a battle's UI, battlefield and mask to its battle system. A mode supplies that system. */
 export abstract class CombatCtrl<Model extends CombatModel = CombatModel> {
@@ -44,6 +49,11 @@ export abstract class CombatCtrl<Model extends CombatModel = CombatModel> {
 
   init(): void {
     this._combatSys = this.createSystem();
+  }
+
+  /** Whether a screen is open whose closing resumes the battle. */
+  get isHeld(): boolean {
+    return PAUSE_SCREENS.some((id) => Core.gui.has(id)) || PAUSE_PANELS.some(isPanelOpen);
   }
 
   /** The mode's battle state has put its own model there. */
@@ -135,10 +145,12 @@ export abstract class CombatCtrl<Model extends CombatModel = CombatModel> {
 
   private onGameResume(): void {
     // A second finger can open a skill's list on top of a pause screen.
-    if (this._combatSys.isGameEnd() || PAUSE_SCREENS.some((id) => Core.gui.has(id))) return;
+    if (this._combatSys.isGameEnd() || this.isHeld) return;
     this._combatMaskCtrl.show(false);
     // A touch that began before a card screen opened can still end in a pause screen or a drag.
-    if (!CardScreen.isAnyWaiting) this._combatSys.playResume();
+    if (CardScreen.isAnyWaiting) return;
+    this._combatSys.playResume();
+    this.uiCtrl.showCardSelectUI2();
   }
 
   private onLevelUpPush(): void {

@@ -214,7 +214,7 @@ export class CombatUICtrl {
 
   // Screens
 
-  /** Opens the card pick, or queues one behind the pick on screen or the entrance of a boss. */
+  /** Opens the card pick, or queues one behind the pick on screen, the entrance of a boss or a pause screen. */
   showCardSelectUI(): void {
     if (isPickBlocked()) this.selectCount++;
     else openCardSelect();
@@ -287,7 +287,8 @@ function slide(bar: Node, x: number, onDone?: () => void): void {
 }
 
 function isPickBlocked(): boolean {
-  return Core.gui.has(UIID.CombatCardSelect) || Core.gui.has(UIID.BossAppears);
+  const { gui } = Core;
+  return gui.has(UIID.CombatCardSelect) || gui.has(UIID.BossAppears) || Combat.combatCtrl.isHeld;
 }
 
 function openCardSelect(): void {

@@ -1,7 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Touch } from '#engine/Touch';
 import { Combat } from '#game/battle/Combat';
-import { CardScreen } from '#game/battle/cards/CardScreen';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { GuideData, isGuideDone } from '#game/guide/GuideData';
 import { GuideId } from '#game/guide/GuideId';
@@ -10,6 +9,7 @@ import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { checkGuideCondition, type Situation } from '#game/guide/guideConditions';
 import { isCovered, isTapOn } from '#game/guide/overlay/reach';
 import type { PlayerGuide } from '#game/guide/PlayerGuide';
+import { Core } from '#main/core/Core';
 import type { GuideService } from '#main/core/GuideService';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
@@ -329,7 +329,7 @@ export class GuideRootCtrl implements GuideService, Situation {
     this._maskTapCount = this._guideShowElapsed = this.noteTextsIndex = this.seenSeconds = 0;
     this.lastMask = false;
     this.touch = undefined;
-    if (this.guidePause && !CardScreen.isAnyWaiting) Combat.combatSystem?.playResume();
+    if (this.guidePause) Core.message.dispatchEvent('GameResume');
     this.guidePause = false;
   }
 

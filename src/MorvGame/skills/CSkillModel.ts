@@ -1,5 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
+import { mostCopies } from '#game/battle/cards/cardRules';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { getBuffType } from '#game/battle/teamRaid';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
@@ -9,7 +10,6 @@ import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { rolls } from '#game/skills/chance';
 import {
   cardDrawbackCancelledBy,
-  cardExtraCopyBy,
   EmSkillUpgradeEffect as Effect,
   EmBulletType,
   EmSkillCard,
@@ -171,7 +171,8 @@ export class CSkillModel {
 
   /** Returns false if the skill already holds as many copies as the card allows. */
   addCard(card: CCardModel): boolean {
-    if (this.getCardsById(card.id).length >= this.mostCopies(card)) return false;
+    const most = card.cardInfo ? mostCopies(card.cardInfo, Combat.getSkillSystem(this.other)) : 1;
+    if (this.getCardsById(card.id).length >= most) return false;
     this.cards.push(card);
     if (!this.other) this._skillDamage.cardCount++;
     const { skillStat, sData } = Combat.model.combatData;
@@ -541,12 +542,6 @@ export class CSkillModel {
     column: 'burial' | 'range' | 'catapult' | 'penetrate' | 'damageCount' | 'damageInterval',
   ): number {
     return this._skillExcelData[column] - this._skillExcelData00[column];
-  }
-
-  private mostCopies({ id, cardInfo }: CCardModel): number {
-    const extraBy = cardExtraCopyBy.get(id);
-    const extra = extraBy && Combat.getSkillSystem(this.other).isSkillUpgradeEffectUnlock(extraBy) ? 1 : 0;
-    return (cardInfo?.skillOptionsCount || 1) + extra;
   }
 
   /** Whichever kind of damage the skill deals. */

@@ -1,4 +1,6 @@
+import { Core } from '#main/core/Core';
 import { LayerType } from '#main/ui/layers/LayerType';
+import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export interface PanelOptions {
@@ -16,4 +18,10 @@ export function openPanel(key: string, params: unknown = null, options: LayerTyp
   const isWrapped = onDone || (Array.isArray(params) && params.length === 3);
   const given = isWrapped ? [params, onDone, owner] : params;
   UIMgrCmpt.Instance.OpenPrefabByType(key, given, layer ?? LayerType.PopUp);
+}
+
+/** Whether a pop-up panel is open. One that is closing doesn't count. */
+export function isPanelOpen(key: string): boolean {
+  const panels = Core.gui.popup.children.map((node) => node.getComponent(UICmpt));
+  return panels.some((panel) => panel?.url === key && !panel.isClosing);
 }

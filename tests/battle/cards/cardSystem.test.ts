@@ -41,7 +41,10 @@ function systemIn({ taken, unlocked = skillIds, skillLevel = 0, upgrades = [], .
   Object.assign(Combat, {
     combatSystem: { level: 2 },
     triggerSystem: { cardSelectLimit: () => rest.isLimited },
-    skillSystem: { getSkillById: (id: number) => (taken.includes(id) ? skill : undefined) },
+    skillSystem: {
+      getSkillById: (id: number) => (taken.includes(id) ? skill : undefined),
+      isSkillUpgradeEffectUnlock: skill.model.checkSkillUpgradeEffect,
+    },
   });
   Object.assign(SPlayer.Inst, {
     level: new ValueEx(rest.newLevel ?? 1),
@@ -213,6 +216,15 @@ it('a refresh brings other cards, as long as there are any', () => {
   expect(refreshed([201, 202, 203, 206, 207, 212]).flat()).not.toContain(203);
   for (const ids of refreshed([201, 202, 203, 206, 207]))
     expect(ids).toEqual(expect.arrayContaining([206, 207]));
+});
+
+it('what a hand lacks is drawn by the rules of any draw', () => {
+  const added = draws({ taken: [101], pool: [105, 110, 115, 201, 121] }, (system) => {
+    system.getThreeCards();
+    system.getThreeCards();
+    return system.topUp([105, 110]);
+  });
+  expect(new Set(added.flat())).toEqual(new Set([201]));
 });
 
 describe('the chest draw', () => {

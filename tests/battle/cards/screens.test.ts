@@ -162,6 +162,16 @@ describe('the pick', () => {
     expect(Core.storage.getJson('CombatPickOffer', [])).toEqual(idsOf(ctrl.cards));
   });
 
+  it('closes if a chest above it has left nothing to pick', async () => {
+    offer(102);
+    await openPick();
+    const chest = await openChest();
+    offer();
+    chest.ctrl.showAdFinish();
+    fight.run(1);
+    expect([Core.gui.has(UIID.CombatCardSelect), isPaused()]).toEqual([false, false]);
+  });
+
   it('keeps the battle paused when a pause screen that opened over it is closed', async () => {
     await openPick();
     Combat.uiTopCtrl.btnGamePause();
@@ -169,6 +179,17 @@ describe('the pick', () => {
     press('BtnContinue');
     expect([fight.screen(UIID.CombatPauseDialog), isPaused()]).toEqual([undefined, true]);
     press('CardItem02');
+    expect(isPaused()).toBe(false);
+  });
+
+  it('leaves the battle paused if it is made under an open pause screen', async () => {
+    const [card] = (await openPick()).ctrl.cards;
+    Combat.uiTopCtrl.btnGamePause();
+    fight.run(0.7);
+    card.beSelected();
+    fight.run(1);
+    expect(isPaused()).toBe(true);
+    press('BtnContinue');
     expect(isPaused()).toBe(false);
   });
 

@@ -4,16 +4,18 @@ import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Combat } from '#game/battle/Combat';
 import { offerCards } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
+import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { UIID } from '#main/ui/UIID';
-import { startFight } from '#tests/battle/fight';
+import { type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
-import { find, isShown, textOf } from '#tests/engine/headless';
+import { find, isShown, shown, textOf } from '#tests/engine/headless';
 
 const BOSS = 201;
 
-async function quietFight() {
-  const fight = await startFight({ waves: false, armed: false });
+async function quietFight(options: FightOptions = { armed: false }) {
+  const fight = await startFight({ waves: false, ...options });
   fight.run(1.2);
   return fight;
 }
@@ -83,6 +85,26 @@ it('the card pick waits for the entrance of a boss', async () => {
   expect(fight.screen(UIID.BossAppears)).toBeUndefined();
   expect(fight.screen(UIID.CombatCardSelect)).toBeDefined();
   expect(Combat.combatSystem.getPlayPause()).toBe(true);
+});
+
+it.each([
+  ['a pause screen', 'BtnPause', 'CombatPauseUI', 'BtnContinue'],
+  ["the month card's offer", 'BtnLayout/FastForward', 'specialOfferUI', 'BtnClose'],
+  ["a skill's cards", 'CombatUIRight/SkillList/Skill01', 'CombatSkillList', 'BtnClose'],
+])('a pick that waited for a boss waits for %s too', async (_, button, screen, close) => {
+  const fight = await quietFight({ cards: [201] });
+  SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking;
+  fight.spawn({ id: BOSS });
+  offerCards(1);
+  press(fight, button);
+  await fight.eventually(() => shown(screen));
+  const state = () => [!!fight.screen(UIID.CombatCardSelect), Combat.combatSystem.getPlayPause()];
+  fight.run(5);
+  expect(state()).toEqual([false, true]);
+  press(fight, find(close, shown(screen)));
+  expect(state()).toEqual([true, true]);
+  press(fight, 'CardItem01');
+  expect(Combat.combatSystem.getPlayPause()).toBe(false);
 });
 
 describe('the abyss panels', () => {

@@ -1,6 +1,6 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
-import { Combat } from '#game/battle/Combat';
+import { Core } from '#main/core/Core';
 
 /** A pick, a chest and a wheel can be open at once. */
 const waiting = new Set<CardScreen>();
@@ -21,7 +21,7 @@ export class CardScreen extends Component {
 
   resumeBattle(): void {
     waiting.delete(this);
-    if (!CardScreen.isAnyWaiting) Combat.combatSystem.playResume();
+    Core.message.dispatchEvent('GameResume');
   }
 
   doDestroy(): void {

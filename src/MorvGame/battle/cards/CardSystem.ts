@@ -1,4 +1,3 @@
-import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { CCardCtrl } from '#game/battle/cards/CCardCtrl';
@@ -142,10 +141,11 @@ export class CardSystem implements Tallied {
     return this.randomlySelectCards(3, false, hand.slice(Math.max(0, 3 - others.size)));
   }
 
-  /** Draws a card in place of one that the hero no longer has a use for. */
-  getReplacement(hand: readonly number[]): CCardCtrl | undefined {
-    const others = this._cardPool.filter((id) => !hand.includes(id));
-    return others.length ? controllersOf([others[randomInt(0, others.length)]])[0] : undefined;
+  /** Draws what a hand lacks of three cards. */
+  topUp(hand: readonly number[]): CCardCtrl[] {
+    const chosen = [...hand];
+    this.fillUp(chosen, [...new Set(this._cardPool)], 3);
+    return controllersOf(chosen.slice(hand.length));
   }
 
   /** Returns how many more copies of a card would do anything for the hero. */
@@ -192,11 +192,7 @@ export class CardSystem implements Tallied {
     this.countDraw();
     const lacksFollowUp = this.isFollowUpDue() && ![...chosen, ...excluded].includes(EmSkillCard.Card203);
     if (chosen.length < count && lacksFollowUp) chosen.push(EmSkillCard.Card203);
-    fillUp(chosen, candidates, {
-      count,
-      avoidsAllSkills: this._numberOfSelections !== 1,
-      skillAllowance: mode === DrawMode.WithinSkillSlots ? MOST_SKILLS - this.activatedSkillCount : count,
-    });
+    this.fillUp(chosen, candidates, count, mode);
     return controllersOf(mix(chosen));
   }
 
@@ -223,6 +219,19 @@ export class CardSystem implements Tallied {
     this._unlockedSkill = [];
     this._activatedSkill = [];
     this._cardActivate.clear();
+  }
+
+  private fillUp(
+    chosen: number[],
+    candidates: readonly number[],
+    count: number,
+    mode = DrawMode.Plain,
+  ): void {
+    fillUp(chosen, candidates, {
+      count,
+      avoidsAllSkills: this._numberOfSelections !== 1,
+      skillAllowance: mode === DrawMode.WithinSkillSlots ? MOST_SKILLS - this.activatedSkillCount : count,
+    });
   }
 
   private createOriginalCardPool(): number[] {

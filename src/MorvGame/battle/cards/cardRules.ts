@@ -36,13 +36,18 @@ export function offerOf(card: CardRow, taken: readonly number[]): number | undef
 
 /** Returns how many more copies of a card would do anything for the hero, wherever they come from. */
 export function usefulCopies(card: CardRow, taken: readonly number[]): number {
-  const { id, skillOptionsCount } = card;
+  const { id } = card;
   if (isSkillCard(id)) return taken.includes(id) ? 0 : 1;
-  if (id === MEND_WALL || skillOptionsCount < 0) return Number.POSITIVE_INFINITY;
+  if (id === MEND_WALL) return Number.POSITIVE_INFINITY;
   if (!hasPrerequisites(card, taken) || isExcluded(card, taken)) return 0;
+  return Math.max(0, mostCopies(card) - copiesOf(id, taken));
+}
+
+/** Returns how many copies of a card a skill can hold. */
+export function mostCopies({ id, skillOptionsCount }: CardRow, skills = Combat.skillSystem): number {
+  if (skillOptionsCount < 0) return Number.POSITIVE_INFINITY;
   const extraBy = cardExtraCopyBy.get(id);
-  const most = (skillOptionsCount || 1) + (extraBy && hasUpgrade(card, extraBy) ? 1 : 0);
-  return Math.max(0, most - copiesOf(id, taken));
+  return (skillOptionsCount || 1) + (extraBy && skills.isSkillUpgradeEffectUnlock(extraBy) ? 1 : 0);
 }
 
 function copiesOf(id: number, taken: readonly number[]): number {
@@ -50,10 +55,9 @@ function copiesOf(id: number, taken: readonly number[]): number {
 }
 
 function hasPicksLeft(card: CardRow, taken: readonly number[]): boolean {
-  if (card.skillOptionsCount < 0) return true;
-  const bonus = (card.skillOptionsCount > 0 ? cardExtraCopyBy : UNLOCKED_BY).get(card.id);
-  const limit = card.skillOptionsCount + (bonus && hasUpgrade(card, bonus) ? 1 : 0);
-  return copiesOf(card.id, taken) < limit;
+  const unlockedBy = UNLOCKED_BY.get(card.id);
+  const isOnOffer = card.skillOptionsCount !== 0 || (!!unlockedBy && hasUpgrade(card, unlockedBy));
+  return isOnOffer && copiesOf(card.id, taken) < mostCopies(card);
 }
 
 function hasPrerequisites(card: CardRow, taken: readonly number[]): boolean {

@@ -119,7 +119,8 @@ export class CombatEndCtrl {
       this._view.setAdCount(adCount(), adLimit());
       this._awardList.updateAwardByDouble(jsonData);
       onDoubled();
-      if (!watched && this._success) this._view.leaveSoon();
+      const isReading = Core.gui.has(UIID.SkillDamageStatistics);
+      if (!watched && this._success && !isReading) this._view.leaveSoon();
     };
     C2S.c2h(HttpLookAD.f(String(ADID.DoubleBonus), true, granted, () => this.stopWaiting()));
   }

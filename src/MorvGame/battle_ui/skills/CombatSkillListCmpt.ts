@@ -35,8 +35,7 @@ export class CombatSkillListCmpt extends UICmpt {
     if (this.isClosing) return;
     const { skillId, pause } = this._params;
     super.doClose();
-    if (!pause) return;
     Core.message.dispatchEvent('GameResume');
-    Combat.areaCtrl?.showSkillAttackRange(skillId);
+    if (pause) Combat.areaCtrl?.showSkillAttackRange(skillId);
   }
 }

@@ -50,9 +50,7 @@ export class CCardSelectCtrl {
     recommendCards(guide);
     const cards = resumeOffer('CombatPickOffer', () => Combat.cardSystem.getThreeCards(guide));
     if (cards.length === 0) {
-      notePickMade();
-      this.view.resumeBattle();
-      this.close();
+      this.skip();
       return;
     }
     if (guide === GuideDraw.NextLesson) for (const [i, card] of cards.entries()) card.index = i;
@@ -133,15 +131,26 @@ export class CCardSelectCtrl {
   /** A chest or a wheel above the hand may have given one of its cards, which would do nothing a second time. */
   private replaceSpent(): void {
     const { cardSystem } = Combat;
-    const cards = [...this._cards];
-    for (const [i, { id, index }] of cards.entries()) {
-      if (cardSystem.usefulCopies(id) > 0) continue;
-      const other = cardSystem.getReplacement(cards.map((card) => card.id));
-      if (other) cards[i] = Object.assign(other, { index });
+    const useful = this._cards.filter(({ id }) => cardSystem.usefulCopies(id) > 0);
+    if (useful.length === this._cards.length) return;
+    const others = cardSystem.topUp(useful.map(({ id }) => id));
+    const cards = this._cards.flatMap((card) => {
+      const shown = useful.includes(card) ? card : others.shift();
+      return shown ? Object.assign(shown, { index: card.index }) : [];
+    });
+    if (cards.length === 0) {
+      this.skip();
+      return;
     }
-    if (cards.every((card, i) => card === this._cards[i])) return;
     this.deal(keepOffer('CombatPickOffer', cards));
     this.refreshFaces();
+  }
+
+  /** There is nothing left to pick. */
+  private skip(): void {
+    notePickMade();
+    this.view.resumeBattle();
+    this.close();
   }
 
   private refreshFaces(): void {
