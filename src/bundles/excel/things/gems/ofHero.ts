@@ -119,7 +119,7 @@ const againstSomeMonsters = [
     6236,
     Other,
     ['欺软', 'Bully'],
-    ['对没有减伤的怪物伤害+{X}%', '{X}% more damage to monsters that resist no damage'],
+    ['对没有减伤的怪物伤害+{X}%', '{X}% more damage to monsters that take full damage'],
     [2, 5],
     share(1.1, 3),
   ),
