@@ -34,7 +34,7 @@ it('leads from ten picks through twenty ever stronger waves back to the city', a
   fight.until(isFighting);
   expect(picks).toHaveLength(10);
   expect(shows('GuildUITop')).toBe(false);
-  expect(textOf('CombatUITop/PlayerLevel/PlayerLevel')).toBe('1/20');
+  expect(textOf('CombatUITop/PlayerLevel/PlayerLevel')).toBe('第1/20波');
 
   const health = new Map<number, number>();
   slayUntil(fight, () => {
