@@ -200,7 +200,7 @@ export enum EmSkillCard {
   Card218 = 218,
   /** Fire Ball, Volley of Fire: Throws one more ball, damage +10%. */
   Card219 = 219,
-  /** Fire Ball, Charged Ball: Damage +70%, but a longer cooldown. */
+  /** Fire Ball, Charged Ball: Damage +70%, but a slightly longer cooldown. */
   Card220 = 220,
   /** Ice Cone, Harder Ice: Ice Cone deals 30% more damage. */
   Card221 = 221,
@@ -506,7 +506,7 @@ export enum EmSkillUpgradeEffect {
   Effect10505 = 607,
   /** Fire Ball: Explosions always set enemies on fire. */
   Effect10506 = 608,
-  /** Fire Ball: Flame Burst needs no other card and blocks none. */
+  /** Fire Ball: Flame Burst needs no other card and goes with Double Throw. */
   Effect10507 = 609,
 
   /** Ice Cone: Shards freeze enemies for 0.6 s. */

@@ -117,6 +117,24 @@ function handsFor(skill: Skill, ownCard: number | undefined): number[][] {
   return [[], ...special.map(({ id }) => withPrerequisites(id))];
 }
 
+/** Pairs every ultimate card of a skill with each other card that can be taken after it. */
+function afterUltimates({ cards }: Skill): (readonly [name: string, hand: number[], card: number])[] {
+  const excludes = (id: number, held: readonly number[]) =>
+    allCards.get(id)?.not.some((rival) => held.includes(rival));
+  return cards
+    .filter(({ tier }) => tier === Tier.Ultimate)
+    .flatMap((ultimate) => {
+      const held = withPrerequisites(ultimate.id);
+      return cards
+        .filter(({ id, times }) => times > 0 && !held.includes(id))
+        .filter(({ id }) => !withPrerequisites(id).some((each) => excludes(each, held)))
+        .map(({ id, name }) => {
+          const hand = [...new Set([...held, ...prerequisites(id)])];
+          return [`${name.en} after ${ultimate.name.en}`, hand, id] as const;
+        });
+    });
+}
+
 /** Collects the projectile and flash nodes that are out of the pool. */
 function watchPool(): Set<Node> {
   const out = new Set<Node>();
@@ -199,6 +217,12 @@ describe.each(skills.map((skill) => [EmSkillGroup[skill.id], skill] as const))('
       expect((await differs(CROWD)) || (await differs(WIDE_CROWD))).toBe(true);
     },
   );
+
+  it.each(afterUltimates(skill))('%s still changes the fight', async (_name, hand, card) => {
+    const differs = (monsters: Placed[]) =>
+      differ(id, { cards: hand, monsters }, { cards: [...hand, card], monsters });
+    expect((await differs(CROWD)) || (await differs(WIDE_CROWD))).toBe(true);
+  });
 
   const effects = skill.upgrades.filter(
     (effect) => effect.id <= LAST_OWN_EFFECT && !OFFER_EFFECTS.includes(effect.id),

@@ -74,3 +74,19 @@ it('fans a fire storm', async () => {
   const turns = launched(FireStorm).map((ball) => turnOf(ball, Combat.getShootPosition(1)));
   expect(turns).toEqual([0, -8, 8, -16, 16, -24, 24]);
 });
+
+it('kills weak monsters about as fast when its balls are charged', async () => {
+  const scattered = Array.from({ length: 30 }, (_, i) => ({
+    x: ((i * 347) % 900) - 450,
+    y: 500 - 30 * i,
+    hp: 1,
+  }));
+  const kills = async (cards: number[]) => {
+    const { fight, monsters } = await arena({ cards, monsters: scattered });
+    fight.run(40);
+    return monsters.filter((monster) => monster.isDead()).length;
+  };
+  const plain = await kills([]);
+  expect(plain).toBeLessThan(scattered.length);
+  expect(await kills([220, 220])).toBeGreaterThan(0.8 * plain);
+});

@@ -88,12 +88,13 @@ it.each([
 });
 
 it('a lightning tornado shocks from its cloud, and its shocks end with it', async () => {
-  const monsters = [{ x: 0 }, { x: 100 }, { x: 200 }];
+  const monsters = Array.from({ length: 8 }, (_, i) => ({ x: 30 * i }));
   const { fight, skill, tornado, launched } = await withTornado({ cards: [266, 151], monsters });
+  const count = skill.model.getCardById(151)!.getAttrValue(1);
   fight.until(() => launched(ElectricShock)[0]?.isStart());
   const shocks = launched(ElectricShock);
   expect(skill.model.series).toBe(EmSkillSeries.ElectricalSystem);
-  expect(new Set(shocks.map(({ model }) => model.target)).size).toBe(2);
+  expect(new Set(shocks.map(({ model }) => model.target)).size).toBe(count);
   expect(shocks[0].getPosition().y - tornado.getPosition().y).toBeGreaterThanOrEqual(255);
   tornado.disappear();
   fight.frames(2);
@@ -133,4 +134,14 @@ it("keeps a trigger's little tornadoes inside the field", async () => {
   skill.castSkillByTrigger(LittleTornadoSkinSkill, 2, undefined, 0, tornado);
   const corner = { x: right - 32, y: bottom + 256 };
   expect(launched(LittleTornadoSkinSkill).map((each) => each.getPosition())).toEqual([corner, corner]);
+});
+
+it('hurts a crowd more once it carries lightning', async () => {
+  const crowd = Array.from({ length: 14 }, (_, i) => ({ x: ((i * 347) % 900) - 450, y: 450 - 60 * i }));
+  const damage = async (cards: number[]) => {
+    const { fight, monsters } = await startArena(EmSkillGroup.Tornado, { cards, monsters: crowd });
+    fight.run(60);
+    return monsters.reduce((sum, monster) => sum + damageTo(monster), 0);
+  };
+  expect(await damage([266, 151])).toBeGreaterThan(await damage([266]));
 });

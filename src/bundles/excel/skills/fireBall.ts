@@ -38,6 +38,7 @@ export const fireBall: Skill = {
     ),
     card(108, ['点燃', 'Ignite'], ['爆炸点燃受伤的敌人', 'Explosions set enemies on fire'], [], {
       tier: Tier.Promote,
+      not: [106],
       debuffs: [{ id: 401, time: 3 }],
     }),
     card(
@@ -47,12 +48,14 @@ export const fireBall: Skill = {
       [],
       {
         needs: [108],
+        not: [106],
         unlock: 6,
         tier: Tier.Harmony,
         debuffs: [{ id: 403, range: 100, percentage: 1200 }],
       },
     ),
     card(174, ['震荡爆炸', 'Stunning Blast'], ['爆炸有30%几率使敌人眩晕', 'Explosions may stun (30%)'], [], {
+      not: [106],
       unlock: 8,
       tier: Tier.Promote,
       debuffs: [{ id: 407, probability: 300, time: 1 }],
@@ -60,8 +63,8 @@ export const fireBall: Skill = {
     card(
       220,
       ['蓄能火球', 'Charged Ball'],
-      ['伤害+70%，但冷却变长', 'Damage +70%, but a longer cooldown'],
-      [700, 200],
+      ['伤害+70%，但冷却略微变长', 'Damage +70%, but a slightly longer cooldown'],
+      [700, 50],
       { times: 2 },
     ),
     card(
@@ -99,7 +102,10 @@ export const fireBall: Skill = {
     }),
     upgrade(
       609,
-      ['<u>烈焰爆破</>随时可得，不再排斥其他卡牌', '<u>Flame Burst</> needs no other card and blocks none'],
+      [
+        '<u>烈焰爆破</>随时可得，并可与双重火球并存',
+        '<u>Flame Burst</> needs no other card and goes with Double Throw',
+      ],
       [],
       { card: 106 },
     ),

@@ -23,7 +23,10 @@ export const pulsedLaser: Skill = {
     card(240, ['激光强化', 'Stronger Beam'], ['激光伤害+30%', 'Beams deal 30% more damage'], [300], {
       times: 3,
     }),
-    card(241, ['持续脉冲', 'More Pulses'], ['多发出1次脉冲', 'One more pulse'], [1], { times: 3 }),
+    card(241, ['持续脉冲', 'More Pulses'], ['多发出1次脉冲', 'One more pulse'], [1], {
+      times: 3,
+      not: [130],
+    }),
     card(
       242,
       ['快速充能', 'Quick Charge'],
@@ -38,6 +41,7 @@ export const pulsedLaser: Skill = {
       tier: Tier.Promote,
     }),
     card(128, ['眩目', 'Dazzle'], ['激光有15%几率使敌人眩晕', 'Beams may stun (15%)'], [], {
+      not: [130],
       tier: Tier.Promote,
       debuffs: [{ id: 407, probability: 150, time: 0.8 }],
     }),
@@ -47,6 +51,7 @@ export const pulsedLaser: Skill = {
       ['命中的敌人受到的伤害+15%', 'Enemies hit take 15% more damage'],
       [],
       {
+        not: [130],
         tier: Tier.Promote,
         debuffs: [{ id: 408, time: 3, percentage: 150 }],
       },
@@ -57,6 +62,7 @@ export const pulsedLaser: Skill = {
       ['每次脉冲多射出一道细光束', 'Every pulse also fires a thin beam'],
       [],
       {
+        not: [130],
         unlock: 6,
         tier: Tier.Harmony,
       },

@@ -36,13 +36,14 @@ export const rollingWood: Skill = {
     card(290, ['连环滚木', 'Log after Log'], ['多施放1次滚木', 'Sends one more log'], [1, -250, 50], {
       times: 2,
     }),
-    card(239, ['泥泞', 'Mud'], ['减速延长1秒', 'The slow lasts 1 s longer'], [1], { times: 2 }),
+    card(239, ['泥泞', 'Mud'], ['减速延长1秒', 'The slow lasts 1 s longer'], [1], { times: 2, not: [293] }),
     card(
       122,
       ['撞晕', 'Knockout'],
       ['击退更远，30%几率使敌人眩晕', 'Throws farther back and may stun (30%)'],
       [],
       {
+        not: [293],
         tier: Tier.Promote,
         debuffs: [
           { id: 402, percentage: 400 },
