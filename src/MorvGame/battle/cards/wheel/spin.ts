@@ -33,7 +33,6 @@ export function drawWinCount(weights: readonly number[]): number {
 }
 
 export function drawSlots(count: number): number[] {
-  const slots = new Set<number>();
-  while (slots.size < count) slots.add(randomInt(0, SLOTS));
-  return [...slots];
+  const left = [...Array(SLOTS).keys()];
+  return Array.from({ length: count }, () => left.splice(randomInt(0, left.length), 1)[0]);
 }
