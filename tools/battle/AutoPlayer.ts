@@ -31,7 +31,7 @@ export interface AutoPlay {
   /** Picks cards, opens chests, collects the wheel and confirms the affixes of the abyss. */
   cards?: boolean;
   wallSkills?: boolean;
-  /** Closes chests unopened, like a player who watches no ads. */
+  /** Closes chests unopened, even free ones. */
   skipsChests?: boolean;
 }
 
@@ -76,6 +76,8 @@ export class AutoPlayer {
   private chestTarget(chest: CCardBoxView): Node {
     const isRefused = this.does.skipsChests || this.tried === chest;
     this.tried = chest;
+    // A free chest offers no way past its cards.
+    if (this.does.skipsChests) chest.showOtherWays(true);
     return chest.node.getChildByPath(isRefused ? 'skip' : 'Layout/BtnRefresh')!;
   }
 
