@@ -4,6 +4,7 @@ import type { CombatModel } from '#game/battle/CombatModel';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { lang } from '#main/lang/Language';
 import type { Reply } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
 import { clearCombatKeys } from '#main/ui/combatKeys';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
@@ -71,8 +72,11 @@ export class RaidSettlement {
     if (this.isDone) return;
     this.isDone = true;
     clearTimeout(this.timer);
+    const { cacheRewards } = SPlayer.Inst.hItems;
     setTimeout(() => {
       if (Combat.model !== this.model) return;
+      // A record that arrived in the meantime has emptied them.
+      SPlayer.Inst.hItems.cacheRewards = cacheRewards;
       this.model.serverResponse = reply;
       if (this.result.hpRate > 0) Combat.uiRootCtrl.showGameSuccessUI();
       else Combat.uiRootCtrl.showGameFailedUI();
