@@ -4,7 +4,10 @@ import { C2S } from '#main/net/C2S';
 import { EGameItem } from '#main/player/items/EGameItem';
 import { Morv } from '#main/player/Morv';
 import { BackpackSystem } from '#main/player/older/BackpackSystem';
+import { GemstoneModel } from '#main/player/older/GemstoneModel';
+import { HeroModel } from '#main/player/older/HeroModel';
 import { SBackpackData } from '#main/player/older/records/SBackpackData';
+import { SHeroData } from '#main/player/older/records/SHeroData';
 import { PlayerSystem } from '#main/player/PlayerSystem';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelGemstones, type GemstoneExcelData } from '#main/tables/older/ExcelGemstones';
@@ -46,6 +49,21 @@ it('the systems of the running game stand on empty older records', () => {
 
   Morv.clearAll();
   expect([Morv.myself, Morv.newLevel]).toEqual([undefined, false]);
+});
+
+it("an older gem's count leaves out the copy in the hero's scheme, and follows a change of the scheme", () => {
+  const SECOND = 0b010;
+  const hero = new HeroModel(new SHeroData());
+  Morv.hero = hero;
+  const gem = new GemstoneModel(new SBackpackData().parsingData([50101, 3, 0, 0, false, false, SECOND]));
+  const counts: number[] = [];
+  gem.addCountListener(() => counts.push(gem.count), null);
+  hero.setInlayScheme(1);
+  hero.setInlayScheme(0);
+  gem.doDestroy();
+  hero.setInlayScheme(1);
+  Morv.hero = undefined;
+  expect(counts).toEqual([2, 3]);
 });
 
 it('older gems can be merged if five of a kind are spare, with those that lower merges make', () => {

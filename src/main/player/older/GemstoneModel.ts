@@ -35,7 +35,8 @@ export class GemstoneModel extends BackpackDataModel {
     this.attribute = ExcelAttrIndex.Inst.getAttrDataByID(this.attrIndex);
     this.triggerData = ExcelTriggers.Inst.getDataById(this.row?.triggerId ?? 0);
     this.desc = this.describe();
-    data.state.addListener(this.onStateChanged, this);
+    data.state.addListener(this.onInlayChanged, this);
+    Morv.hero?.addInlaySchemeListener(this.onInlayChanged, this);
   }
 
   private describe(): string {
@@ -103,11 +104,13 @@ export class GemstoneModel extends BackpackDataModel {
     this.data.isLock.setNewData(this.data.isLock.value);
   }
 
-  private onStateChanged(): void {
+  /** `count` depends on the inlay too. */
+  private onInlayChanged(): void {
     this.data.count.setNewData(this.rawCount);
   }
 
   doDestroy(): void {
-    this.data.state.removeListener(this.onStateChanged, this);
+    this.data.state.removeListener(this.onInlayChanged, this);
+    Morv.hero?.removeInlaySchemeListener(this.onInlayChanged, this);
   }
 }

@@ -29,6 +29,14 @@ export class HeroModel {
     this.scheme.setNewData(scheme);
   }
 
+  addInlaySchemeListener(listener: ValueListener<number>, owner: unknown): void {
+    this.scheme.addListener(listener, owner);
+  }
+
+  removeInlaySchemeListener(listener: ValueListener<number>, owner: unknown): void {
+    this.scheme.removeListener(listener, owner);
+  }
+
   get totalAttack(): number {
     return this.attack.value;
   }
