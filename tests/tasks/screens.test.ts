@@ -143,9 +143,10 @@ describe('the task screen', () => {
     expect(monday).toBeGreaterThan(GameTime.TodayZeroSec + DAY);
     skipTo(city, GameTime.TodayZeroSec + DAY);
     expect(titleOf(rowsOf('Node5')[0])).toBe('挑战主线关卡3次 0/3');
-    expect(textOf('banner/clock')).toMatch(/^23:59:\d\d 后刷新$/);
+    expect(textOf('banner/clock')).toMatch(/^23:59:\d\d后刷新$/);
     expect(shown('activityBtn/RedPoint')).toBeUndefined();
     press(city, 'tabs/btn6');
+    expect(textOf('banner/clock')).toMatch(/^\d天\d+小时后刷新$/);
     expect(titleOf(rowsOf('Node6')[1])).toContain('7/20');
     skipTo(city, monday);
     expect(titleOf(rowsOf('Node6')[1])).toContain(' 0/20');

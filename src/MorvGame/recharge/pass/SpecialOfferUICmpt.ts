@@ -20,6 +20,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { levelsToTop } from '#main/player/progress/battlePass';
@@ -166,7 +167,7 @@ export class SpecialOfferUICmpt extends PassPanel {
     const pass = currentPass();
     if (!pass || this.page !== OfferPage.pass) return;
     const left = GameTime.GetResidueTime2(Math.max(0, pass.endTime - GameTime.Now), true);
-    this.time.string = `${left} ${textByIndex(Text.untilRefresh)}`;
+    this.time.string = joinWords(left, textByIndex(Text.untilRefresh));
   }
 
   onTapLevelUp(): void {
