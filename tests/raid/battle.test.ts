@@ -5,7 +5,6 @@ import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { offerCardsUnpaused } from '#game/battle/owedPicks';
-import { holdPartner } from '#game/modes/raid/partner';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -143,10 +142,11 @@ it('the second hero wears the gear that the partner takes into raids', async () 
   const attacks = [1, 2].map((planId) => {
     const equipmentPlan = { ...playerInfo.equipment.equipmentPlan, 2: {} };
     const TeamRaid = { [RaidPlan.Equipment]: { planId } };
-    holdPartner({
+    raid.initOther({
       global: { ...playerInfo.global, TeamRaid },
       equipment: { ...playerInfo.equipment, equipmentPlan },
     });
+    expect(raid.TeamRaidOther).toBe(TeamRaid);
     return LogicFormula.totalAttackOther;
   });
   expect(attacks).toEqual([expect.toSatisfy((attack) => attack > 1000), Constants.InitialAttack]);

@@ -5,7 +5,7 @@ import { CombatType } from '#game/battle/states/battleModes';
 import type { TeamRaidLink } from '#game/battle/teamRaid';
 import type { TeamraidCombatSystem } from '#game/modes/raid/battle/TeamraidCombatSystem';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
-import { holdPartner, holdStandIn, type PartnerData } from '#game/modes/raid/partner';
+import { type ChosenPlans, holdPartner, holdStandIn, type PartnerData } from '#game/modes/raid/partner';
 import { request } from '#game/modes/raid/request';
 import { TeamBuff } from '#game/modes/raid/TeamBuff';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
@@ -90,6 +90,8 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   boss1 = 0;
   boss2 = 0;
   boss3 = 0;
+  /** Those of the latest partner. */
+  TeamRaidOther: ChosenPlans;
   /** Partner data that `initOther` hasn't applied yet. */
   saveData: PartnerData | undefined;
   getState = StoredRoom.Unknown;
@@ -401,7 +403,8 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
 
   initOther(data = this.saveData): void {
     if (!data) return;
-    holdPartner(data);
+    this.TeamRaidOther = data.global?.TeamRaid;
+    holdPartner(data, this.TeamRaidOther);
     this.saveData = undefined;
   }
 

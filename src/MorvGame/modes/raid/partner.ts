@@ -8,6 +8,7 @@ import { HSkin } from '#main/player/hero/HSkin';
 import { Morv } from '#main/player/Morv';
 import { HWall } from '#main/player/progress/HWall';
 import { RaidPlan } from '#main/player/progress/RaidPlan';
+import type { GlobalPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { HSkills } from '#main/player/skills/HSkills';
 
@@ -19,13 +20,16 @@ export type PartnerData = Partial<
   >
 >;
 
-/** Fills the "other" holders, from which a battle builds its second hero, with the plans chosen for raids. */
-export function holdPartner(data: PartnerData): void {
-  const { global, level, equipment, gem, skills, circle, lineup, skin, wall } = data;
+/** The plans that a player has chosen for raids, by `RaidPlan`. */
+export type ChosenPlans = Partial<GlobalPart['TeamRaid']> | undefined;
+
+/** Fills the "other" holders, from which a battle builds its second hero. */
+export function holdPartner(data: PartnerData, plans: ChosenPlans): void {
+  const { level, equipment, gem, skills, circle, lineup, skin, wall } = data;
   const player = SPlayer.Inst;
   if (level) player.levelOther.setNewData(level);
   if (equipment) {
-    const selectPlan = global?.TeamRaid?.[RaidPlan.Equipment]?.planId || equipment.selectPlan;
+    const selectPlan = plans?.[RaidPlan.Equipment]?.planId || equipment.selectPlan;
     player.hEquipmentsOther = new HEquipments({ ...equipment, selectPlan });
     Morv.hEquipSystem.initOther();
     LogicFormula.calculateTotalAttackOther();
@@ -38,7 +42,7 @@ export function holdPartner(data: PartnerData): void {
   if (circle) CircleMgr.Instance.circleOther = circle;
   if (lineup) {
     player.lineupOther = lineup;
-    LineupMgr.Instance.init2(lineup, global?.TeamRaid?.[RaidPlan.Lineup]?.planId);
+    LineupMgr.Instance.init2(lineup, plans?.[RaidPlan.Lineup]?.planId);
   }
   if (skin) player.hSkinOther = new HSkin(skin);
   if (wall) player.hWallOther = new HWall(wall);
@@ -51,6 +55,7 @@ const STAND_IN_ATTACK = 60;
  * earlier partner, or whoever was viewed last.
  */
 export function holdStandIn(): void {
-  holdPartner(SPlayer.Inst.playerInfo);
+  const { playerInfo } = SPlayer.Inst;
+  holdPartner(playerInfo, playerInfo.global.TeamRaid);
   LogicFormula.totalAttackOther = STAND_IN_ATTACK;
 }
