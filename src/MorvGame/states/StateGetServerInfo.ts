@@ -49,13 +49,14 @@ export class StateGetServerInfo extends GameState {
     const { game } = Core.config;
     const platform = ownPlatform(game.operationPlatform);
     const url = `${platform?.scheme ?? 'http'}://${game[platform?.host ?? 'httpServer01']}/getServerInfo`;
-    console.log('url == ', url);
+    console.log(`url == ${url}`);
     const query = platform?.sdk ? { sdk: platform.sdk } : null;
     Core.http.get(
       url,
       (error, reply) => {
         try {
           if (error) throw error;
+          console.log(reply!.data);
           this.take(JSON.parse(reply!.data), platform?.choice);
         } catch (fault) {
           this.retry(fault, this.getServerInfo);
