@@ -49,14 +49,17 @@ it('drops little meteors on the neighbours of an enemy', async () => {
   expect(launched(LittleMeteor).map(({ model }) => monsters.indexOf(model.target!))).toEqual([1, 0]);
 });
 
-it('as a skin skill hits the whole field once, dodging enemies too', async () => {
+it('as a skin skill hits the whole field once, dodging enemies too, but no frozen body', async () => {
   const { fight, skill, monsters } = await arena({
     monsters: [
       { x: -450, y: -300 },
       { x: 450, y: 900 },
+      { x: 0, y: 300 },
     ],
   });
   Combat.skillSystem.forgetSkill(skill.id);
+  monsters[2].doFrozen(9);
+  monsters[2].beingHit(monsters[2].model.maxHP);
   vi.spyOn(monsters[1], 'canAvoidanceSkills').mockReturnValue(true);
   const hits = vi.spyOn(skill, 'hitTheTarget');
   skill.dropMeteors(SkinMeteor, [monsters[0]]);

@@ -64,7 +64,7 @@ export class CMeteorCtrl extends CBulletCtrl<CMeteorView> {
   }
 
   protected override canHit(enemy: CEnemyCtrl): boolean {
-    return this.bulletType === EmBulletType.SkinMeteor || super.canHit(enemy);
+    return this.bulletType === EmBulletType.SkinMeteor ? !enemy.isDead() : super.canHit(enemy);
   }
 
   private get radius(): number {
