@@ -97,6 +97,14 @@ describe('the lobby', () => {
     expect([difficulty(), raid.isTeam]).toEqual(['联合守卫·难度1', false]);
   });
 
+  it('leads from the difficulty below the highest back to it', async () => {
+    await inLobby(70);
+    expect([difficulty(), shown('rightArrow')]).toEqual(['联合守卫·难度12', undefined]);
+    press('leftArrow');
+    press('rightArrow');
+    expect(difficulty()).toBe('联合守卫·难度12');
+  });
+
   it('asks before a raid alone, which is charged once however fast it is confirmed', async () => {
     await inLobby(10);
     press('bottomNode/btnNode');

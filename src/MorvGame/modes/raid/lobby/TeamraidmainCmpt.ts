@@ -128,7 +128,7 @@ export class TeamraidmainCmpt extends UICmpt {
       return;
     }
     this.leftArrow.active = this.showLevel > 1;
-    this.rightArrow.active = this.showLevel < Number(teamRaidLevelsConfigs.getLevelMax()) - 1;
+    this.rightArrow.active = this.showLevel < Number(teamRaidLevelsConfigs.getLevelMax());
     if (!this.row) return;
     this.title.string = lang.format('teamraidTitle', this.showLevel);
     this.showBuff(this.buff);
