@@ -194,6 +194,20 @@ describe('ranged enemies', () => {
     expect(imp.model.currHP).toBe(950);
   });
 
+  it('fly through their frozen body when they rebound', async () => {
+    const { spawn, fight } = await openArena();
+    const imp = spawn({ id: IMP, y: -100 });
+    const hits = vi.spyOn(imp, 'beingHit');
+    const rebound = vi.spyOn(Combat.triggerSystem, 'defensiveWallDamageRebound').mockImplementation(() => {
+      imp.doFrozen(9);
+      imp.beingHit(1e9, false);
+      return 5;
+    });
+    fight.until(() => rebound.mock.calls.length, 3);
+    fight.run(2);
+    expect(hits).toHaveBeenCalledTimes(1);
+  });
+
   it('all have a projectile', async () => {
     await openArena();
     const ids = [...ExcelMMonster.Inst.getAllMonsterData().values()].map(({ listId }) => listId);

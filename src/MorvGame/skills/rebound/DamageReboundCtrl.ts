@@ -53,7 +53,7 @@ export class DamageReboundCtrl implements ISpecialSkill {
   hitTheTarget(uniqueId: number): void {
     if (this.state !== BulletState.Delay || uniqueId !== this.targetEnemy) return;
     const shooter = Combat.enemySystem?.getEnemyByUniqueId(uniqueId);
-    if (!shooter) return;
+    if (!shooter || shooter.isDead()) return;
     this.state = BulletState.Dead;
     shooter.beingHit(this.attack, false, 0);
   }
