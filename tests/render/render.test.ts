@@ -160,6 +160,10 @@ describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
       await page.evaluate(() => new Promise(requestAnimationFrame));
     }
     await keyboard.send('Input.insertText', { text: '守城' });
+    // Safari reports the Enter that ended a composition after it.
+    await page.evaluate(() =>
+      document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode: 229 })),
+    );
     await page.keyboard.type(' 78');
     const result = await controls.evaluate(({ taps, text }) => ({ taps: taps(), text: text() }));
     expect(result).toEqual({ taps: 1, text: '守城 7' });

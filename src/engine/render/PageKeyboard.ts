@@ -12,6 +12,9 @@ const modes = {
   url: 'url',
 };
 
+/** The code of a key that an IME has used. In Safari, nothing else marks the Enter that ends a composition. */
+const IME_KEY = 229;
+
 /** Overlays a DOM input on the edit box, so the device's keyboard and IME work. */
 export class PageKeyboard implements Keyboard {
   private field: HTMLInputElement | HTMLTextAreaElement | null = null;
@@ -41,7 +44,8 @@ export class PageKeyboard implements Keyboard {
     });
     field.addEventListener('input', () => box.type(field.value));
     field.addEventListener('keydown', (event) => {
-      if ((event as KeyboardEvent).key === 'Enter' && !(event as KeyboardEvent).isComposing) box.confirm();
+      const { key, keyCode, isComposing } = event as KeyboardEvent;
+      if (key === 'Enter' && !isComposing && keyCode !== IME_KEY) box.confirm();
     });
     field.addEventListener('blur', () => box.blur());
     this.field = field;
