@@ -274,6 +274,11 @@ describe('an attack on the wall', () => {
     expect(battle.enemies[0].beingHit).toHaveBeenCalledWith(150, false, 0);
   });
 
+  it('is blocked without a blow at an attacker that has died since', () => {
+    expect(systemOf([[1053, 1, 1500]]).defensiveWallInjuryImmunity(0, 1)).toBe(Blocked);
+    expect(battle.enemies[1].beingHit).not.toHaveBeenCalled();
+  });
+
   it('meets the host’s build and attack on the guest’s client', () => {
     joinRaid(2);
     const system = systemOf([[1268, 9]], [[1053, 1, 1000]]);

@@ -38,8 +38,10 @@ export function afterDefence(wall: HWall, damage: number): number {
 
 // Attacks on the wall
 
+/** The attacker may have died since it shot, and its frozen body is still on the field. */
 function strike(attackerId: number, damage: number): void {
-  Combat.enemySystem.getEnemyByUniqueId(attackerId)?.beingHit(damage, false, 0);
+  const attacker = Combat.enemySystem.getEnemyByUniqueId(attackerId);
+  if (attacker && !attacker.isDead()) attacker.beingHit(damage, false, 0);
 }
 
 /** Takes the attacks counted so far, the attacker and the host's attack; returns whether it blocks. */
