@@ -42,9 +42,7 @@ export class HEquipments {
   /** Applies a new record. Pieces are kept until their list is refetched; slots are updated in place. */
   readRecord(part: EquipmentPart): void {
     this.updateData(part);
-    for (const [plan, name] of Object.entries(part.planNameList ?? {})) {
-      this.planNameList.set(Number(plan), name);
-    }
+    this.updatePlanData(part.planNameList);
     this.equipPlans = new Map(
       Object.entries(part.equipmentPlan ?? {}).map(([plan, slots]) => [Number(plan), worn(slots)]),
     );
@@ -68,6 +66,10 @@ export class HEquipments {
       if (slot) slot.updateData(record);
       else this.equipments.set(Number(key), new HEquipType(record));
     }
+  }
+
+  updatePlanData(names: EquipmentPart['planNameList'] = {}): void {
+    for (const [plan, name] of Object.entries(names)) this.planNameList.set(Number(plan), name);
   }
 
   // Pieces
