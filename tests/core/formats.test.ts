@@ -229,6 +229,7 @@ describe('objects', () => {
 
   it('are combined and compared', () => {
     expect(Utils.combineProp({ a: 1 }, { a: '', b: 2 })).toEqual({ a: 1, b: 2 });
+    expect(Utils.combineProp(Object.create({ a: 1 }), { b: 2 })).toEqual({ a: 1, b: 2 });
     expect([Utils.getDirtyData({ a: 1 }, { a: '1' }), Utils.getDirtyData({ a: 1 }, { a: 2, b: 3 })]).toEqual([
       null,
       { a: 2, b: 3 },
@@ -247,6 +248,7 @@ describe('objects', () => {
     expect(Utils.parsingHTMLRichText('a<span style="color:#ff0000">b</span>c', '#000000')).toBe(
       '<color=#000000>a</c><color=#ff0000>b<color=#000000>c</c>',
     );
+    expect(Utils.parseHtmlText('a<b style="color:#F00">b</b>')).toBe('<color=#FFFFFF>ab</c>');
   });
 
   it('leave lists', () => {

@@ -100,22 +100,18 @@ export class Utils {
 
   /** Returns the changed fields, or null if there are none. */
   static getDirtyData(old: object, now: object): Fields | null {
-    const changed = Object.entries(now).filter(([name, value]) => !looseEquals((old as Fields)[name], value));
+    const changed = fieldsOf(now).filter(([name, value]) => !looseEquals((old as Fields)[name], value));
     return changed.length ? Object.fromEntries(changed) : null;
   }
 
   /** Later objects override earlier ones; null, undefined and "" are skipped. */
   static combineProp(...objects: object[]): Fields {
     const isSet = (value: unknown) => value !== null && value !== undefined && value !== '';
-    return Object.fromEntries(
-      objects.flatMap((object) => Object.entries(object).filter(([, value]) => isSet(value))),
-    );
+    return Object.fromEntries(objects.flatMap(fieldsOf).filter(([, value]) => isSet(value)));
   }
 
   static objectValues(object: object): unknown[] {
-    const values: unknown[] = [];
-    for (const name in object) values.push((object as Fields)[name]);
-    return values;
+    return fieldsOf(object).map(([, value]) => value);
   }
 
   static propertyNumberToMString(value: number): string {
@@ -180,17 +176,14 @@ export class Utils {
     });
   }
 
-  /** Converts coloured HTML spans to rich text. */
+  /** Converts coloured HTML spans to rich text, and drops tags without a six-digit colour. */
   static parsingHTMLRichText(html: unknown, colour = '#FFFFFF'): string | undefined {
     if (!html || typeof html !== 'string') return undefined;
     const normal = `<color=${colour || '#FFFFFF'}>`;
-    let code = '';
     const body = html.replace(/<([^>]*)>/g, (_, tag: string) => {
-      code = /#.{0,6}/.exec(tag)?.[0] ?? code;
       if (tag === '/span') return normal;
-      const opening = `</c><color=${code}>`;
-      code = '';
-      return opening;
+      const code = /#.{6}/.exec(tag);
+      return code ? `</c><color=${code[0]}>` : '';
     });
     return `${normal}${body}</c>`;
   }
@@ -291,6 +284,13 @@ export interface Anchored {
   height: number;
   anchorOffsetX: number;
   anchorOffsetY: number;
+}
+
+/** Inherited fields are included, as in `injectProp`. */
+function fieldsOf(object: object): [name: string, value: unknown][] {
+  const fields: [string, unknown][] = [];
+  for (const name in object) fields.push([name, (object as Fields)[name]]);
+  return fields;
 }
 
 function address(): string {
