@@ -6,12 +6,17 @@ import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { AvyBtnConfigs } from '#game/activity/entries/AvyBtnConfigs';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { WelfareBadge } from '#game/activity/welfare/badges';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { OfferPage } from '#game/recharge/pass/offerPages';
+import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { Badge, type BadgeId, INSIDE, tableBadge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
+import { GameMgr } from '#game/social/GameMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
 import { enterCity } from '#tests/battle/fight';
 import { textOf } from '#tests/engine/headless';
 
@@ -48,6 +53,28 @@ it('a feature never opened wears a tag, which something to take turns into a dot
   waiting = [1];
   redPoint.updateRed(Badge.Spare32);
   expect([badge.active, ...look()]).toEqual([true, false, true]);
+});
+
+it('what waits on a page that is still locked lights nothing', () => {
+  vi.spyOn(GameMgr.Instance, 'getCanReceive').mockReturnValue(true);
+  const { MustBuy_unlock, War_Order_Unlocking } = systemConfigs;
+  for (const [id, page, level] of [
+    [Badge.Welfare, WelfareBadge.packs, MustBuy_unlock],
+    [Badge.SpecialOffers, OfferPage.pass, War_Order_Unlocking],
+  ] as const) {
+    const lit = [level - 1, level].map((max_level) => {
+      SPlayer.Inst.hGlobal.max_level = max_level;
+      return redPoint.check(id, page);
+    });
+    expect(lit).toEqual([false, true]);
+  }
+});
+
+it('a pushed pack is news, and wears the tag even while it is unread', () => {
+  vi.spyOn(SmartGiftPushMgr.Instance, 'hasRedPoint').mockReturnValue(true);
+  const badge = bare((ui) => entryBadge(ui)).create();
+  redPoint.addRed(Badge.PushedPacks, badge);
+  expect([badge.active, badge.find('New')!.active]).toEqual([true, true]);
 });
 
 it('a tab lights itself and the entry, and its event refreshes the first three tabs', () => {

@@ -5,7 +5,7 @@ import { Label } from '#engine/widgets/Label';
 import { WelfareBadge } from '#game/activity/welfare/badges';
 import { OfferPage } from '#game/recharge/pass/offerPages';
 import { type BadgeRule, BadgeRules } from '#game/redpoint/BadgeRules';
-import { Badge, type BadgeId, INSIDE, litUntilOpened } from '#game/redpoint/badges';
+import { announcements, Badge, type BadgeId, INSIDE, litUntilOpened } from '#game/redpoint/badges';
 import { dressBadge } from '#game/redpoint/dressBadge';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
@@ -76,7 +76,7 @@ export class RedPointActivityMgr extends ModuleBase {
     const value = this.check(id, sub);
     const isNew = !value && !sub && litUntilOpened.has(id) && !this.isOpened(id);
     node.active = !!value || isNew;
-    dressBadge(node, isNew);
+    dressBadge(node, isNew || announcements.has(id));
     const label = node.getChildByName('Number')?.getComponent(Label);
     if (label) label.string = showNumber && typeof value === 'number' ? String(value) : '';
   }

@@ -122,6 +122,9 @@ export const tableBadge = (kind: Badge.TableRewards | Badge.TableUnlock, tableId
 
 export type BadgeId = Badge | ReturnType<typeof tableBadge>;
 
+/** These tell of an offer, not of something to take. */
+export const announcements: ReadonlySet<BadgeId> = new Set([Badge.PushedPacks]);
+
 /** The entries to these features are also lit until the player first opens them. */
 export const litUntilOpened: ReadonlySet<BadgeId> = new Set([
   Badge.FeaturePreview,

@@ -25,7 +25,11 @@ AvyBtnConfigs[AvyType.Activity] = {
 };
 
 redPoint.addRule(Badge.Welfare, () => GameMgr.Instance.hdRed);
-redPoint.addRule(Badge.Welfare, () => ShopManager.Instance.dailyGiftRed(), WelfareBadge.packs);
+redPoint.addRule(
+  Badge.Welfare,
+  () => reaches(systemConfigs.MustBuy_unlock) && ShopManager.Instance.dailyGiftRed(),
+  WelfareBadge.packs,
+);
 redPoint.addRule(
   Badge.Welfare,
   () => hasFreeGift(systemConfigs.DailyGift_open) || hasGiftMilestone(),

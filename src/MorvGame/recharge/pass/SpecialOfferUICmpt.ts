@@ -6,12 +6,11 @@ import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { DelayedScroll } from '#game/recharge/DelayedScroll';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { buildFundRows, claimWholeFund, offerTier, tierPrice } from '#game/recharge/funds/fundViews';
 import { ROW_PITCH } from '#game/recharge/offerLists';
-import { FUND_OF_PAGE, OfferPage } from '#game/recharge/pass/offerPages';
+import { FUND_OF_PAGE, isOfferPageOpen, OfferPage } from '#game/recharge/pass/offerPages';
 import { PassPanel } from '#game/recharge/pass/PassPanel';
 import { currentPass, isBought, PAID_TRACKS, priceRow, resetState } from '#game/recharge/pass/passState';
 import type { TwoFormButton } from '#game/recharge/TwoFormButton';
@@ -96,10 +95,9 @@ export class SpecialOfferUICmpt extends PassPanel {
     this.refetch();
     // Other screens lead here, too, and the entry button's dot ends all the same.
     redPoint.markOpened(Badge.SpecialOffers);
-    const passed = FactoryMgr.Instance.getMaxLevel();
     for (const [i, page] of PAGES.entries()) {
       redPoint.addRed(Badge.SpecialOffers, this.badges[i], false, page);
-      this.tabs[i].node.active = passed >= gateOf(page);
+      this.tabs[i].node.active = isOfferPageOpen(page);
       this.tabs[i].setSilently(page === this.page);
     }
     this.showBanner();
@@ -228,11 +226,4 @@ export class SpecialOfferUICmpt extends PassPanel {
     this.clock.active = this.page !== OfferPage.cards;
     for (const [i, page] of PAGES.entries()) this.scenes[i].active = page === this.page;
   }
-}
-
-/** Returns the campaign level that shows a page's tab. */
-function gateOf(page: number): number {
-  if (page === OfferPage.cards) return systemConfigs.Privileges_Unlocking;
-  if (page === OfferPage.pass) return systemConfigs.War_Order_Unlocking;
-  return foundationTypeConfig.GetConfig(FUND_OF_PAGE[page])?.condition.value ?? Number.POSITIVE_INFINITY;
 }

@@ -2,7 +2,7 @@ import { AvyBtnConfigs, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
-import { FUND_OF_PAGE, OfferPage } from '#game/recharge/pass/offerPages';
+import { FUND_OF_PAGE, isOfferPageOpen, OfferPage } from '#game/recharge/pass/offerPages';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -26,7 +26,11 @@ AvyBtnConfigs[AvyType.Mcard] = {
 };
 
 redPoint.addRule(Badge.SpecialOffers, hasCardReward, OfferPage.cards);
-redPoint.addRule(Badge.SpecialOffers, () => GameMgr.Instance.getCanReceive(), OfferPage.pass);
+redPoint.addRule(
+  Badge.SpecialOffers,
+  () => isOfferPageOpen(OfferPage.pass) && GameMgr.Instance.getCanReceive(),
+  OfferPage.pass,
+);
 for (const [page, typeId] of Object.entries(FUND_OF_PAGE)) {
   redPoint.addRule(Badge.SpecialOffers, () => FundMgr.Instance.hasCanReceiveType(typeId), Number(page));
 }

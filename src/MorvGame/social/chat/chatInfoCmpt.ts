@@ -1,5 +1,6 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
+import { dressBadge } from '#game/redpoint/dressBadge';
 import { isChatOpen, openChat } from '#game/social/chat/openChat';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { Core } from '#main/core/Core';
@@ -24,6 +25,8 @@ export class chatInfoCmpt extends Component {
 
   private show(): void {
     this.button.active = isChatOpen();
-    this.red.active = FriendMgr.Instance.chatRed();
+    const friends = FriendMgr.Instance;
+    this.red.active = friends.chatRed();
+    dressBadge(this.red, !friends.hasNews());
   }
 }

@@ -383,9 +383,14 @@ export class FriendMgr extends ModuleBase {
     return !this.isFirst || this.getRedRecommend() || this.getRedPower();
   }
 
-  /** The red point of the chat button in the city. */
+  /** The red point of the chat button in the city, which is also lit until the chat is first opened. */
   chatRed(): boolean {
     return this.getRedFriend() || this.chatAllRed();
+  }
+
+  /** Whether a friend's request or gift, or a message, waits for the player. */
+  hasNews(): boolean {
+    return this.getRedRecommend() || this.getRedPower() || this.chatAllRed();
   }
 
   chatAllRed(): boolean {
