@@ -12,6 +12,7 @@ import { sourceTypesOf } from '#game/city/items/sourceKinds';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import { openTip } from '#game/city/tips/openTip';
 import { showEquipTips } from '#game/city/tips/pressTips';
+import { ShopManager } from '#game/shop/ShopManager';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -149,13 +150,15 @@ describe('item sources', () => {
     { level: 7, inBattle: false, toast: '需要通关第8关' },
     { level: 8, inBattle: true, toast: '战斗中无法跳转' },
     { level: 8, inBattle: false, toast: undefined },
-  ])('answer $toast at level $level', ({ level, inBattle, toast }) => {
+    { level: 8, inBattle: false, isClaimed: true, toast: '已领取' },
+  ])('answer $toast at level $level', ({ level, inBattle, isClaimed = false, toast }) => {
     const { hGlobal } = SPlayer.Inst;
     const before = hGlobal.max_level;
     hGlobal.max_level = level;
     const spies = [
       vi.spyOn(features.battle, 'isRunning').mockReturnValue(inBattle),
       vi.spyOn(Core.gui, 'toast'),
+      vi.spyOn(ShopManager.Instance, 'getFirstGiftSalesIsWC').mockReturnValue(isClaimed),
     ];
     const steps: string[] = [];
     const gift = { type: 'firstGift', name: '', go: () => steps.push('go') } as const;

@@ -20,7 +20,7 @@ it('the assembly fills the lowest free slot of a kind, and takes skills out agai
   const page = await openWall({ skills: { 1301: 1, 2302: 2, 2401: 1, 2501: 1 } });
   await page.tap('slot5');
   await page.tap(choice(1301), choice(1601));
-  expect([page.game.line.sent('wall_skillUse'), page.toasts]).toEqual([[], ['暂未激活']]);
+  expect([page.game.line.sent('wall_skillUse'), page.toasts]).toEqual([[], ['槽位已满', '暂未激活']]);
 
   await page.tap(choice(1302), choice(1301), 'tab2');
   await page.tap(choice(2401), choice(2302), choice(2501));

@@ -3,6 +3,7 @@ import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
 import { type ShopEvent, ShopSection, scrollShopSoon } from '#game/city/shopSections';
 import { RedPointName } from '#game/redpoint/RedPointConst';
+import { ShopManager } from '#game/shop/ShopManager';
 import { openGuild } from '#game/social/guild/openGuild';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -157,6 +158,11 @@ function featureLock(feature: RedPointName, settingKey: string): ReadyText | und
     : ItemSourceHelper.getLevelUnlockTip(settingKey);
 }
 
+/** The gift's panel has nothing to show once every tier is claimed. */
+function usedUpGift(): ReadyText | undefined {
+  return ShopManager.Instance.getFirstGiftSalesIsWC() ? lang.format('Claimed') : undefined;
+}
+
 const locks: Partial<Record<SourceType, () => ReadyText | undefined>> = {
   shopGold: shopLock,
   shopDiamond: shopLock,
@@ -164,7 +170,7 @@ const locks: Partial<Record<SourceType, () => ReadyText | undefined>> = {
   highGemDraw: shopLock,
   dailyTask: taskLock,
   weeklyTask: taskLock,
-  firstGift: () => ItemSourceHelper.getLevelUnlockTipByLevel(FIRST_GIFT_OPEN_LEVEL),
+  firstGift: () => ItemSourceHelper.getLevelUnlockTipByLevel(FIRST_GIFT_OPEN_LEVEL) ?? usedUpGift(),
   phantom: () => featureLock(RedPointName.Phantom, MConfigKeys.Phatom_Open),
   abyss: () => featureLock(RedPointName.Abyss, MConfigKeys.Abyss_Open_Levels),
   equipDisassemble: () => featureLock(RedPointName.Equipment, MConfigKeys.Equipment_Unlock),

@@ -5,6 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import { clearSlot, placeSkill } from '#game/castle/wall/skills/placeSkill';
 import { WallSkillSelectItemCmpt } from '#game/castle/wall/skills/WallSkillSelectItemCmpt';
 import { SkillCategory, slotOf, type WallSkill, wallLevel } from '#game/castle/wall/wallRules';
+import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
@@ -80,6 +81,7 @@ export class WallSelectUINewCmpt extends UICmpt {
     const free = this.getSlotIdFree(skilltype);
     if (slot) clearSlot(slot, redraw);
     else if (free) placeSkill(id, free, redraw);
+    else Core.gui.toast(lang.format('cwym'));
   }
 }
 
