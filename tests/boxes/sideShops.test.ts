@@ -80,6 +80,15 @@ it('skill packs sell out one by one; a locked skill ignores taps, and a sold-out
   ]);
 });
 
+it('the skill packs open on the first skill that the player can use', async () => {
+  const game = await withItems({}, (global) => {
+    for (const skill of [101, 105, 110])
+      for (const id of [1, 2, 3].map((n) => `203${skill}${n}`)) global.shopNewExchange[id] = { id, count: 1 };
+  });
+  const { arr, btnType } = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
+  expect([arr[0], arr[btnType]]).toEqual([115, 121]);
+});
+
 it('the arena shop sells for the exact price, and counts a cooldown down', async () => {
   const game = await withItems({ jjcCoin: 500 });
   ShopManager.Instance.arenaItems[2] = { id: '2', count: 1, cdTime: GameTime.Now + 5 };

@@ -5,6 +5,10 @@ import { skillIsUnlocked } from '#main/core/common/CommonFunctionEx';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import { UICmpt } from '#main/ui/UICmpt';
 
+/** Whether the player's level has unlocked a skill, and so its packs. */
+export const isSkillOpen = (skill: number): boolean =>
+  skillIsUnlocked(ExcelMSkillUnlock.Inst.getDataByUnlockSkills(skill)?.level ?? 0);
+
 /** A skill's tab in the shop of skill packs. */
 export class SkillZlItemBtnCmpt extends UICmpt {
   declare _params: number;
@@ -22,7 +26,7 @@ export class SkillZlItemBtnCmpt extends UICmpt {
 
   show(): void {
     this.select.active = false;
-    this.lock.active = !skillIsUnlocked(ExcelMSkillUnlock.Inst.getDataByUnlockSkills(this.Id)?.level ?? 0);
+    this.lock.active = !isSkillOpen(this.Id);
     showSkillIcon(this.icon, this.Id);
   }
 

@@ -3,7 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
-import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
+import { isSkillOpen, SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
 import { isSoldOut, SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { ShopType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
@@ -44,7 +44,9 @@ export class SkillZlUlCmpt extends UICmpt {
     this.arr = [
       ...new Set(rows.filter((row) => row.SPValue && !isSoldOut(row)).map((row) => Number(row.SPValue))),
     ];
-    this.btnType = Math.max(0, this.arr.indexOf(Number(this._params)));
+    const wanted = this.arr.indexOf(Number(this._params));
+    // Packs of a locked skill can't be bought yet.
+    this.btnType = Math.max(0, wanted < 0 ? this.arr.findIndex(isSkillOpen) : wanted);
     this.addBtns();
     for (const row of rows) {
       const node = this.itemPrefab.create();
