@@ -143,7 +143,7 @@ describe('skills', () => {
     const plan = (id: number) => Object.values(stored(page).useSkill[id]).map(({ skillId }) => skillId);
     const SLOTS = 'DressSkillUI/topBg/SkinSkill';
     await page.tap('ToggleDressSkill', '1003/btn', '1002/btn', '1004/btn', '1001/btn');
-    expect(plan(1)).toEqual(['1003', '1002', '1004']);
+    expect([plan(1), page.toasts]).toEqual([['1003', '1002', '1004'], ['槽位已满']]);
     expect(listedSkills()).toEqual(['1002', '1004', '1003', '1001']);
 
     await page.tap(`${SLOTS}/SkillIcon_2`, `${SLOTS}/SkillIcon_2`, '1001/btn', '1003/btn');

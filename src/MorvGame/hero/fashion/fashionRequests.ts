@@ -1,5 +1,6 @@
 import { isPlaced } from '#game/hero/fashion/fashionRules';
 import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -22,5 +23,5 @@ export function toggleSkill(skillId: string): void {
   if (isAwaiting('skin_useSkill')) return;
   const { hSkin } = SPlayer.Inst;
   if (isPlaced(skillId)) hSkin.removeSkillSkill(skillId);
-  else hSkin.useSkinSkill(skillId);
+  else if (!hSkin.useSkinSkill(skillId)) Core.gui.toast(lang.format('cwym'));
 }
