@@ -268,6 +268,14 @@ describe('ads', () => {
     ]);
   });
 
+  it('without ads, an offer that needs the special card leads to the card', async () => {
+    const shopper = await Shopper.inCity({});
+    ShopManager.Instance.advOpen = false;
+    await shopper.tap('ToggleShop');
+    await shopper.tap(shopper.cell(ShopItemCmpt, '1012').btn_ad);
+    expect([isOpen('monthCardPop'), shopper.game.line.sent('global_watch_ad')]).toEqual([true, []]);
+  });
+
   it("a free item raises the week's tally, whose milestone is claimed once", async () => {
     const shopper = await Shopper.inShop({
       items: { [Item.diamonds]: 0 },

@@ -256,7 +256,6 @@ export class ShopItemCmpt extends RowCell<Ware> {
     const { _id, IsAd_z, IsAd_z_is_tq } = this.data;
     const shop = ShopManager.Instance;
     const mayClaim = shop.advOpen || shop.getMonthcardSpecialEffect() || (IsAd_z && !IsAd_z_is_tq);
-    if (!mayClaim && IsAd_z_is_tq) return;
     // The server limits even the offers that show no limit.
     if (viewsLeft(_id) <= 0) {
       this.onSoldOut();
@@ -269,7 +268,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
         release();
         this.afterPurchase();
       });
-    } else if (_id !== DIAMOND_AD) {
+    } else {
       offerMonthCard();
     }
   }
