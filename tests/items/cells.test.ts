@@ -150,7 +150,7 @@ describe('item sources', () => {
     { level: 7, inBattle: false, toast: '需要通关第8关' },
     { level: 8, inBattle: true, toast: '战斗中无法跳转' },
     { level: 8, inBattle: false, toast: undefined },
-    { level: 8, inBattle: false, isClaimed: true, toast: '已领取' },
+    { level: 8, inBattle: false, isClaimed: true, toast: '奖励已全部领取' },
   ])('answer $toast at level $level', ({ level, inBattle, isClaimed = false, toast }) => {
     const { hGlobal } = SPlayer.Inst;
     const before = hGlobal.max_level;

@@ -9,7 +9,7 @@ import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { lang } from '#main/lang/Language';
 import type { ReadyText } from '#main/lang/TextKey';
-import { textByKey } from '#main/lang/textByKey';
+import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -160,7 +160,7 @@ function featureLock(feature: RedPointName, settingKey: string): ReadyText | und
 
 /** The gift's panel has nothing to show once every tier is claimed. */
 function usedUpGift(): ReadyText | undefined {
-  return ShopManager.Instance.getFirstGiftSalesIsWC() ? lang.format('Claimed') : undefined;
+  return ShopManager.Instance.getFirstGiftSalesIsWC() ? textByIndex(79) : undefined;
 }
 
 const locks: Partial<Record<SourceType, () => ReadyText | undefined>> = {
