@@ -3,7 +3,7 @@ import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { Refusal, ReplyCode } from '#server/Refusal';
 
-/** The client still defines these requests, but no screen sends them. */
+/** The client defines these requests, but no screen sends them. */
 function retired(): never {
   throw new Refusal(ReplyCode.NotPossible, 'This feature is retired');
 }

@@ -241,7 +241,7 @@ export class SpecialActivityMgr extends FairRecords {
     );
   }
 
-  // The holiday events have ended, so these send nothing and never call back.
+  // The holiday events never run, so these send nothing and never call back.
 
   drawYrj(..._: unknown[]): void {}
   sendGetYrjBuy(..._: unknown[]): void {}

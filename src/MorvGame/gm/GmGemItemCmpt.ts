@@ -21,8 +21,8 @@ export interface GemRow {
 
 const HIGHEST_QUALITY = 8;
 
-/** Gems above this id came later, and stand out. */
-const LAST_OLD_GEM = 6213;
+/** Gems above this id are in bold. */
+const LAST_PLAIN_GEM = 6213;
 
 /** A gem that is active in the battle, or one that can be added. The callback reports that the triggers changed. */
 export class GmGemItemCmpt extends UICmpt {
@@ -39,7 +39,7 @@ export class GmGemItemCmpt extends UICmpt {
     const { gemId, trigger } = this._params;
     this.btnLabel.string = lang.format(trigger ? 'gm_delete' : 'gm_add');
     this.qualityNode.active = !!gemId;
-    this.desc.bold = Number(gemId) > LAST_OLD_GEM;
+    this.desc.bold = Number(gemId) > LAST_PLAIN_GEM;
     if (gemId) {
       this.qualityLabel.string = lang.format('gm_qualityRange', `${lowestQuality(gemId)}-${HIGHEST_QUALITY}`);
       this.showQuality();

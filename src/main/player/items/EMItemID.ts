@@ -1,6 +1,6 @@
 import { Item } from '#main/player/items/Item';
 
-/** Earlier names for ids of `Item`. Nothing uses them. */
+/** Other names for ids of `Item`. Nothing uses them. */
 export const EMItemID = {
   MNone: '',
   MExp: Item.exp,

@@ -1,4 +1,4 @@
-/** Remaining constants of the legacy layer. Equipment and gem tuning values are in a separate class. */
+/** Constants of the legacy layer, apart from the tuning values of equipment and gems. */
 export class Constants {
   /** The older template's diamonds and gold. */
   static readonly ITEM_ID_CASH = '1';

@@ -4,7 +4,7 @@ const record = (..._asked: unknown[]): object => ({});
 const nothing = always(undefined);
 
 /**
- * Legacy item helpers. The items no longer exist, so these are stubs whose constant results callers rely on.
+ * Legacy item helpers. The game has no such items, so these are stubs whose constant results callers rely on.
  */
 export const GameItem = {
   getItemModel: record,

@@ -53,12 +53,12 @@ export class HeroModel {
     this.attack.removeListener(listener, owner);
   }
 
-  /** Stub: gems are now socketed in plans. */
+  /** Stub: gems are socketed in plans, not in heroes. */
   getAllInlayGemstones(_scheme: number): number[] {
     return [];
   }
 
-  /** Stub: equipment is now equipped in plans. */
+  /** Stub: equipment is worn in plans, not by heroes. */
   calcEquipAttack(): number {
     return 0;
   }

@@ -12,7 +12,7 @@ export interface AttrIndexExcelData {
   attrCalculateType5: number;
 }
 
-/** Attributes of legacy gems and fashions. The data files no longer exist, so every lookup is empty. */
+/** Attributes of legacy gems and fashions. The game has no data file for them, so every lookup is empty. */
 export class ExcelAttrIndex extends Singleton<ExcelAttrIndex>() {
   getAttrDataByID(_id: number): AttrIndexExcelData | undefined {
     return undefined;

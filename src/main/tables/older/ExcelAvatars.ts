@@ -21,7 +21,7 @@ export interface BorderExcelData {
   desc: string;
 }
 
-/** Legacy avatars and frames. The data files no longer exist, so every lookup is empty. */
+/** Legacy avatars and frames. The game has no data file for them, so every lookup is empty. */
 export class ExcelAvatars extends Singleton<ExcelAvatars>() {
   getAvatarById(_id: number): AvatarExcelData | undefined {
     return undefined;

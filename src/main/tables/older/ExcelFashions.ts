@@ -22,7 +22,7 @@ export interface FashionExcelData {
   fashionUpgrade: readonly Readonly<Record<string, number>>[];
 }
 
-/** Legacy fashions. The data files no longer exist, so every lookup is empty. */
+/** Legacy fashions. The game has no data file for them, so every lookup is empty. */
 export class ExcelFashions extends Singleton<ExcelFashions>() {
   getFashionById(_id: number): FashionExcelData | undefined {
     return undefined;

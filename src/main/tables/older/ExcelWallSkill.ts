@@ -5,7 +5,7 @@ export interface ExcelWallSkillData {
 }
 
 /**
- * Legacy wall skills, superseded by `ExcelWallSkillNew`. The data files no longer exist, so every lookup is
+ * Legacy wall skills, superseded by `ExcelWallSkillNew`. The game has no data file for them, so every lookup is
  * empty.
  */
 export class ExcelWallSkill {

@@ -21,7 +21,7 @@ export interface WorkshopExcelData {
   stoneData: ReadonlyMap<number, WorkshopLevelExcelData>;
 }
 
-/** Legacy workshops. The data files no longer exist, so every lookup is empty. */
+/** Legacy workshops. The game has no data file for them, so every lookup is empty. */
 export class ExcelWorkshops extends Singleton<ExcelWorkshops>() {
   getWorkshopData(): WorkshopExcelData | undefined {
     return undefined;

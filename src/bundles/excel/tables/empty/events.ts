@@ -1,6 +1,6 @@
 import { emptyTables, type Text } from '#bundles/excel/table';
 
-/** Ended events, and earlier versions of current ones. */
+/** Events that never run, and older versions of those that do. */
 export default emptyTables(
   'AprilFoolDay',
   'AprilFoolDayTask',

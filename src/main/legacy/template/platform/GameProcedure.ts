@@ -8,7 +8,7 @@ class ProcedureFields {
   openedSelectRole = false;
 }
 
-/** The older template's game flow. The game's states have replaced it, so most of its steps do nothing. */
+/** The older template's game flow. The game has states of its own, so most of these steps do nothing. */
 export default class GameProcedure extends withAnswers(
   ProcedureFields,
   [
