@@ -18,6 +18,9 @@ import { watchToasts } from '#tests/ui/toasts';
 
 afterEach(() => vi.restoreAllMocks());
 
+/** Agrees that diamonds pay in place of keys. */
+const PAY_DIAMONDS = 'Tips4/bg/footer/btn2';
+
 const chest = (id = 'box1') => boxPriceConfig.GetConfig(id)!;
 const openChest = (game: Fight, id = 'box1') => open(game, UIe.Prefab.rewardBox, RewardBoxCmpt, chest(id));
 const rewardPop = () => find('boxRewardPop').getComponent(BoxRewardPopCmpt)!;
@@ -54,6 +57,8 @@ describe('the pop of a chest', () => {
     expect([price.string, pop.wishNum.string]).toEqual(['580', '10%']);
 
     await press(game, rewardPop().btn, 1.4);
+    expect(drawn(game)).toBe(10);
+    await press(game, PAY_DIAMONDS);
     await skip(game);
     await press(game, 'onGB');
     expect([drawn(game), isOpen('boxRewardPop'), pop.wishNum.string]).toEqual([20, false, '20%']);
@@ -174,6 +179,8 @@ describe("a chest's cell", () => {
     const cell = await openCell(game);
     cell.onUseItem10();
     await wait(game);
+    expect([drawn(game), textsOn(find('Tips4')).join()]).toEqual([97, expect.stringContaining('钻石×180')]);
+    await press(game, PAY_DIAMONDS);
     expect([drawn(game), game.record.character.items[10001].count, promise(cell)]).toEqual([100, 20, '7']);
     expect([cell.soldout.node.active, cell.btn_Buy.active, cell.wishNum.string]).toEqual([true, false, '0%']);
   });

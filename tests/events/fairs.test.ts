@@ -27,6 +27,9 @@ import { Buyer } from '#tests/recharge/Buyer';
 vi.setConfig({ testTimeout: 120_000 });
 afterEach(() => void vi.restoreAllMocks());
 
+/** Agrees to pay with diamonds. */
+const OK = 'Tips4/bg/footer/btn2';
+
 const entries = { treasure: 'entry_labourDay', darkmoon: 'entry_yrj' } as const;
 
 /** Moves the clock, and waits until the client has noticed the new day. */
@@ -108,8 +111,8 @@ describe('the lucky treasure', () => {
     const rewards = watchRewards();
     loadDice(player, 0.6);
     await player.tap('skipBtn');
-    for (const _ of ['key', 'diamonds']) {
-      await player.tap('draw1');
+    for (const taps of [['draw1'], ['draw1', OK]]) {
+      await player.tap(...taps);
       await player.dismissRewards();
     }
     expect(rewards()).toEqual([[{ id: Item.diamonds, count: 30 }], [{ id: Item.diamonds, count: 30 }]]);
@@ -223,6 +226,8 @@ describe('the lucky treasure', () => {
     await player.tap('tab1', 'skipBtn');
     for (let i = 0; i < 5; i++) {
       await player.tap('draw5');
+      // The gifts' keys pay for the first draws.
+      if (isOpen('Tips4')) await player.tap(OK);
       await player.dismissRewards();
     }
     const tasks = screen.panel4List.getComponentsInChildren(LabourDayActivityItemCmpt);
@@ -304,6 +309,8 @@ describe('the Darkmoon Faire', () => {
   ])('with %d diamonds and no mask turns %d card', async (diamonds, cards) => {
     const player = await visit('darkmoon', { [Item.diamonds]: diamonds });
     await player.tap('draw1');
+    expect([faceUp(), isOpen('Tips4')]).toEqual([0, cards > 0]);
+    if (cards) await player.tap(OK);
     expect([faceUp(), player.count(Item.diamonds)]).toEqual([cards, diamonds - 50 * cards]);
   });
 
@@ -324,7 +331,7 @@ describe('the Darkmoon Faire', () => {
     const player = await visit('darkmoon', { [Item.diamonds]: 480 });
     const screen = darkmoon();
     loadDice(player, 0.99);
-    await player.tap('draw5', 'draw5');
+    await player.tap('draw5', OK, 'draw5', OK);
     expect([screen.progressLabel.string, screen.red5.active, screen.red2.active]).toEqual([
       '5/5',
       true,

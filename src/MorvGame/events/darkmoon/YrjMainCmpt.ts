@@ -170,7 +170,10 @@ export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
 
   drawYrj(_touch: Touch, data: string): void {
     const pranks = Number(data) === MANY_PRANKS ? this.manyPranks : 1;
-    if (!this.beginDraw('task_drowDarkmoon', priceOf(pranks))) return;
+    this.beginDraw('task_drowDarkmoon', priceOf(pranks), () => this.sendPranks(pranks));
+  }
+
+  private sendPranks(pranks: number): void {
     manager().drawDark(this.record.typ, pranks, (_cards, ids, isRefreshed, announce) => {
       if (!this.isValid) return;
       if (ids?.length) this.turnCards(ids, announce);

@@ -15,6 +15,7 @@ import { angleIn, spinPointer } from '#game/events/research/spinPointer';
 import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { askToPay } from '#game/shop/payInstead';
 import { fillCells } from '#game/shop/RowCell';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -39,11 +40,9 @@ import {
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const Page = { research: 1, wheel: 2 } as const;
 const Stored = { ten: 'SkillResearch', skip: 'SkillResearchSkip' } as const;
-const DONT_ASK = 'skillResearchDraw';
 const REVEAL_SECONDS = 0.5;
 
 const manager = () => SkillResearchActivityMgr.Instance;
@@ -209,11 +208,11 @@ export class SkillResearchCmpt extends SkillDisplay {
     const price = missing * systemConfigs.SkillResearch_DiamondCost;
     if (missing > 0 && owned(Item.diamonds) <= price) {
       TipsMgr.show('NoItem');
-    } else if (missing <= 0 || UIMgrCmpt.Instance.SaveOnce.includes(DONT_ASK)) {
+    } else if (missing <= 0) {
       this.send(count);
     } else {
       const question = lang.format('srt7', { val: price, val2: missing, val3: count, name: this.ticketName });
-      TipsMgr.show6(lang.format('tip'), question, lang.format('sure'), DONT_ASK, () => this.send(count));
+      askToPay(question, 'skillResearchDraw', () => this.send(count));
     }
   }
 

@@ -5,6 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { showItemIcon } from '#game/events/shared/EventExchangeCell';
 import { timeLeftText } from '#game/events/shared/timeLeftText';
+import { payInstead } from '#game/shop/payInstead';
 import { canAfford } from '#game/shop/RowCell';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -106,11 +107,21 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
     else this.closeAsOver();
   }
 
-  /** Sets `isDraw` and returns true if a draw may be sent now. */
-  protected beginDraw(command: CommandName, price: DrawPrice): boolean {
-    if (this.isDraw || isAwaiting(command)) return false;
-    this.isDraw = this.hasKeys(price) || canAfford(price.diamonds, () => this.doClose());
-    return this.isDraw;
+  /** Sets `isDraw` and runs `send` if the player can pay: with keys, or else with diamonds after a question. */
+  protected beginDraw(command: CommandName, price: DrawPrice, send: () => void): void {
+    if (this.isDraw || isAwaiting(command)) return;
+    const begin = () => {
+      if (!this.isValid) return;
+      this.isDraw = true;
+      send();
+    };
+    if (this.hasKeys(price)) begin();
+    else if (canAfford(price.diamonds, () => this.doClose()))
+      payInstead(
+        { id: this.keyItem, count: price.keys },
+        { id: Item.diamonds, count: price.diamonds },
+        begin,
+      );
   }
 
   protected endDraw(): void {

@@ -202,7 +202,10 @@ export class LabourDayMainCmpt extends FairScreen<TreasureRecord> {
 
   drawLabourDay(_touch: Touch, count: string): void {
     const draws = Number(count);
-    if (!this.beginDraw('task_drawLabourDay', priceOf(draws))) return;
+    this.beginDraw('task_drawLabourDay', priceOf(draws), () => this.sendDraws(draws));
+  }
+
+  private sendDraws(draws: number): void {
     manager().drawLabourDay(this.record.typ, draws, false, (ids, showRewards) => {
       if (!this.isValid) return;
       if (!ids?.length) {

@@ -174,9 +174,11 @@ export class RewardBoxCmpt extends UICmpt {
       openPanel(UIe.Prefab.boxRewardPop, { reward, data: this.box.row, count: size, isFree: true });
       this.fun?.call(this.target);
     };
-    if (!drawBox(this.box, size, onDrawn, release)) return;
-    this.click_btn = size;
-    button.interactable = false;
+    const onSent = () => {
+      this.click_btn = size;
+      if (this.isValid) button.interactable = false;
+    };
+    drawBox(this.box, size, { onSent, onDrawn, onFailed: release });
   }
 
   private present(reward: BoxReward): void {

@@ -162,11 +162,15 @@ export class ShopItem2BoxCmpt extends ShopCell {
   }
 
   private draw(size: DrawSize): void {
-    const onDrawn = (reward: BoxReward) => {
-      this.show();
-      this.shopBoxReward(reward);
-    };
-    if (drawBox(this.box, size, onDrawn)) this.click_btn = size;
+    drawBox(this.box, size, {
+      onSent: () => {
+        this.click_btn = size;
+      },
+      onDrawn: (reward) => {
+        this.show();
+        this.shopBoxReward(reward);
+      },
+    });
   }
 
   private drawByAd(button: Node): void {

@@ -1,5 +1,6 @@
 import type { BoxRewardParams } from '#game/shop/boxes/BoxRewardPopCmpt';
 import type { DrawSize } from '#game/shop/boxes/drawBox';
+import { payInstead } from '#game/shop/payInstead';
 import { Item } from '#main/player/items/Item';
 import { boxPriceConfig, itemConfigs } from '#main/tables/initConfig';
 import type { ScreenSamples } from '#main/ui/ScreenSample';
@@ -31,4 +32,7 @@ export const samples: ScreenSamples = {
   ],
   shopWishPop: [{ params: () => 'box2' }, { params: () => 'b70002' }],
   shopHeroGL: { params: () => 'b70002' },
+  Tips4: {
+    open: () => payInstead({ id: Item.fineGemKeys, count: 10 }, { id: Item.diamonds, count: 2280 }, () => {}),
+  },
 };

@@ -1,0 +1,24 @@
+import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
+import type { ReadyText } from '#main/lang/TextKey';
+import { itemConfigs } from '#main/tables/initConfig';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+
+interface Payment {
+  id: string;
+  count: number;
+}
+
+/** Runs `pay` once the player agrees, or at once if they don't want to be asked again in this session. */
+export function askToPay(question: ReadyText, silencedBy: string, pay: () => void): void {
+  if (UIMgrCmpt.Instance.SaveOnce.includes(silencedBy)) pay();
+  else TipsMgr.show6(lang.format('tip'), question, lang.format('sure'), silencedBy, pay);
+}
+
+/** Asks before something else is spent because the keys are short: the button for both is the same. */
+export function payInstead(keys: Payment, price: Payment, pay: () => void): void {
+  const textOf = ({ id, count }: Payment) => stackText(itemConfigs.GetConfig(id)?.name ?? '', count);
+  const question = lang.format('payInstead', { val: textOf(price), val2: textOf(keys) });
+  askToPay(question, `payInsteadOf_${keys.id}`, pay);
+}
