@@ -1,5 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { system } from '#engine/system';
+import { Core } from '#main/core/Core';
+import { Utils } from '#main/core/util/Utils';
+import { lang } from '#main/lang/Language';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { ServerConfig } from '#main/net/ServerConfig';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
@@ -108,6 +111,22 @@ it('without a channel the player types an account, and an advertisement pays aft
   expect(reports.at(-1)).toEqual(['trackAdComplete', 'unit', '激励', '道具', 1]);
   expect(shell.dispatch).not.toHaveBeenCalled();
 });
+
+it.each([
+  [true, 'fzcg'],
+  [false, 'copyFailed'],
+] as const)(
+  'in a browser that keeps its clipboard from the page, a copy still answers',
+  async (works, answer) => {
+    const toast = vi.fn();
+    Core.gui = { toast } as never;
+    vi.spyOn(system, 'copyText').mockResolvedValue(false);
+    const copied = vi.spyOn(Utils, 'copy').mockReturnValue(works);
+    await NativeMgr.Inst.copy('a code');
+    expect(copied).toHaveBeenCalledExactlyOnceWith('a code');
+    expect(toast).toHaveBeenCalledExactlyOnceWith(lang.format(answer));
+  },
+);
 
 it('payments that the shell reports are those of the last order', () => {
   vi.spyOn(SDKMgr.Inst.sdkInst!, 'pay').mockImplementation(() => {});

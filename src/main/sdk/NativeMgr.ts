@@ -2,6 +2,7 @@ import { system } from '#engine/system';
 import { Core } from '#main/core/Core';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { Singleton } from '#main/core/Singleton';
+import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { FirstAnswer } from '#main/sdk/FirstAnswer';
@@ -88,9 +89,14 @@ export class NativeMgr extends Singleton<NativeMgr>() {
     } else if (this.isNative()) {
       nativeBridge.dispatch('copyBoard', text);
       confirm();
-    } else if (await system.copyText(text)) {
-      confirm();
+    } else {
+      Core.gui.toast(lang.format((await this.copyInBrowser(text)) ? 'fzcg' : 'copyFailed'));
     }
+  }
+
+  /** Resolves to whether the text was copied. Browsers open their newer clipboard only to pages with https. */
+  async copyInBrowser(text: string): Promise<boolean> {
+    return (await system.copyText(text)) || Utils.copy(text);
   }
 
   /** If the runtime doesn't answer, the text counts as copied. */

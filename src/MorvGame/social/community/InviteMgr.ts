@@ -11,6 +11,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
+import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { isInWechat, wechat } from '#main/sdk/wechat/runtime';
 
@@ -142,9 +143,9 @@ export class InviteMgr extends CommunityMgr<InviteTask, InviteInfo, InviteState>
       SDKMgr.Inst.shareToFriend(message, imageUrl || '', query);
       return;
     }
-    void system
-      .copyText(`${message} ${new URL(`?${query}`, system.url)}`)
-      .then((isCopied) => Core.gui.toast(lang.format(isCopied ? 'invite_link_copied' : 'copyFailed')));
+    void NativeMgr.Inst.copyInBrowser(`${message} ${new URL(`?${query}`, system.url)}`).then((isCopied) =>
+      Core.gui.toast(lang.format(isCopied ? 'invite_link_copied' : 'copyFailed')),
+    );
   }
 
   protected postFetch(done: OnReply): void {

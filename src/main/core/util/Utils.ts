@@ -96,6 +96,34 @@ export class Utils {
     return `<outline color=${colour} width=${width}>${text}</outline>`;
   }
 
+  // Clipboard
+
+  /** Copies text to the clipboard, also on a page without https. Returns false if the browser refuses. */
+  static copy(text: string): boolean {
+    if (typeof document === 'undefined' || !document.body) return false;
+    const selection = document.getSelection();
+    const before = selection?.rangeCount ? selection.getRangeAt(0) : null;
+    const area = document.createElement('textarea');
+    area.value = text;
+    area.readOnly = true;
+    area.style.cssText = 'position:absolute;left:-9999px';
+    document.body.append(area);
+    area.select();
+    area.setSelectionRange(0, text.length);
+    let copied = false;
+    try {
+      copied = document.execCommand('copy');
+    } catch {
+      // The browser refused, so report that nothing was copied.
+    }
+    area.remove();
+    if (before) {
+      selection?.removeAllRanges();
+      selection?.addRange(before);
+    }
+    return copied;
+  }
+
   // Nothing calls the members below
 
   /** Returns the changed fields, or null if there are none. */
@@ -243,32 +271,6 @@ export class Utils {
   static DelArr<T>(list: T[] | null | undefined, value: T): T[] {
     const at = list?.indexOf(value) ?? -1;
     return at < 0 ? [] : list!.splice(at, 1);
-  }
-
-  /** Copies text to the clipboard. */
-  static copy(text: string): boolean {
-    if (typeof document === 'undefined' || !document.body) return false;
-    const selection = document.getSelection();
-    const before = selection?.rangeCount ? selection.getRangeAt(0) : null;
-    const area = document.createElement('textarea');
-    area.value = text;
-    area.readOnly = true;
-    area.style.cssText = 'position:absolute;left:-9999px';
-    document.body.append(area);
-    area.select();
-    area.setSelectionRange(0, text.length);
-    let copied = false;
-    try {
-      copied = document.execCommand('copy');
-    } catch {
-      // The browser refused, so report that nothing was copied.
-    }
-    area.remove();
-    if (before) {
-      selection?.removeAllRanges();
-      selection?.addRange(before);
-    }
-    return copied;
   }
 }
 
