@@ -81,6 +81,21 @@ it('offers each kind of pack at a return to the city of its own, and none that i
   expect(openWaitingOffer()).toBe(false);
 });
 
+it('leaves the player in peace for ten minutes after an offer that opened by itself', async () => {
+  const buyer = await enterAt(9);
+  pushes.recordSkillUpgradeSuccess(5);
+  pushes.recordGemWashSuccess(3);
+  const seen = [];
+  for (const pause of [0, 60, 540]) {
+    buyer.skip(pause);
+    await buyer.tap('ToggleShop', 'ToggleFight');
+    seen.push(isOpen('tslb') && textOf('packName'));
+    if (isOpen('tslb')) await buyer.tap('tslb/bg/BtnClose');
+    await buyer.wait(1);
+  }
+  expect(seen).toEqual(['技能礼包Ⅰ', false, '宝石洗练礼包Ⅰ']);
+});
+
 it("counts the pushes of a record's older form", async () => {
   await enterAt(9);
   Core.storage.set(`SmartGiftPush_${SPlayer.Inst.id}_skill`, {

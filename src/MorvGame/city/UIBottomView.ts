@@ -11,7 +11,7 @@ import type { ShopSection } from '#game/city/shopSections';
 import { challengeTabWaits, markChallengeSeen, markSeen } from '#game/city/TabBadges';
 import { jumpToTask } from '#game/city/taskJumps';
 import { hasPhantomReward } from '#game/modes/phantom/phantomState';
-import { openWaitingOffer } from '#game/recharge/quietOffers';
+import { beginPause, isPaused, openWaitingOffer } from '#game/recharge/quietOffers';
 import { Badge } from '#game/redpoint/badges';
 import { dressBadge } from '#game/redpoint/dressBadge';
 import { RPChallengeRoot } from '#game/redpoint/nodeNames';
@@ -89,12 +89,13 @@ export class UIBottomView extends Component {
     const manager = UIMgrCmpt.Instance;
     TaskMgr.Instance.updateActivityRed();
     this.ctrl.onBtnFightClick();
-    if (shop.guideFirst || shop.openGiftInShop) {
+    if (shop.guideFirst || (shop.openGiftInShop && !isPaused())) {
       shop.sendOpenGiftInShop();
       return;
     }
     if (manager.needTipXrhl) openPanel(UIe.Prefab.xrhl);
-    else if (!openWaitingOffer()) shop.checkCoinAd(CoinOfferKind.LowBalance);
+    else if (!isPaused() && !openWaitingOffer())
+      shop.checkCoinAd(CoinOfferKind.LowBalance, (isShown) => isShown && beginPause());
     redPoint.updateRed(Badge.NewcomerGifts);
   }
 

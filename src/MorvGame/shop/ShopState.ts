@@ -1,4 +1,5 @@
 import { buildFlags, storage } from '#engine/system';
+import { beginPause } from '#game/recharge/quietOffers';
 import { monthlyCardSpecialIsValid } from '#game/shop/monthCards';
 import { nextRestock } from '#game/shop/offers/nextRestock';
 import { installPressFeedback } from '#game/shop/pressFeedback';
@@ -337,6 +338,7 @@ export class ShopState extends ModuleBase {
     }
     if (this.openGiftInShop) {
       this.guideFunc = next;
+      beginPause();
       openPanel(UIe.Prefab.giftInShop);
     } else {
       next?.();
