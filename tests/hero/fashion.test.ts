@@ -48,6 +48,7 @@ it('an outfit that is activated and worn by taps stands on the wall', async () =
   ]);
   expect(textOf('DressUI/bottomBg/bg/title')).toBe('解锁皮肤可获得攻击加成。');
 
+  expect(eachShows('BtnArrowLeft', 'BtnArrowRight')).toEqual([false, true]);
   await page.tap(TIGER, 'BtnUnLock');
   expect(page.toasts).toEqual(['道具数量不足']);
   await page.tap('BtnArrowRight', 'BtnUnLock');
@@ -149,6 +150,9 @@ describe('skills', () => {
     await page.tap(`${SLOTS}/SkillIcon_2`, `${SLOTS}/SkillIcon_2`, '1001/btn', '1003/btn');
     expect(plan(1)).toEqual([0, '1001', '1004']);
     expect(page.game.line.sent('skin_removalSkill')).toHaveLength(2);
+    expect(page.toasts).toHaveLength(2);
+    await page.tap('ToggleDress', 'DressUI/topBg/SkinSkill/SkillIcon_1');
+    expect([page.toasts.at(-1), ...eachShows('DressSkillUI')]).toEqual(['请在下方列表中操作技能', true]);
 
     await page.tap(`${SLOTS}/Button_2`, '1004/btn', 'ToggleDress');
     expect([stored(page).useSkillPlan, plan(2)]).toEqual([2, ['1004', 0, 0]]);

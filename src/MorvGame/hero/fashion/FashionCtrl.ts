@@ -54,6 +54,7 @@ export class FashionCtrl {
     if (!fashion || !view.isValid) return;
     view.updateFashionData(fashion, model.getMyFashionData(fashion.id), model.equipFashionID);
     view.updateCardState();
+    view.showArrows(model.curIndex > 0, model.curIndex < model.totalCount - 1);
     view.updateAttr(model.fashionList);
   }
 

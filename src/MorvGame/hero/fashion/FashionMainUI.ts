@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { Toggle } from '#engine/widgets/Toggle';
 import { FashionCtrl } from '#game/hero/fashion/FashionCtrl';
 import type { FashionMainCtrl } from '#game/hero/fashion/FashionMainCtrl';
 import { DRESS_TAB } from '#game/hero/fashion/FashionMainModel';
@@ -27,6 +28,9 @@ export class FashionMainUI extends BaseView {
 
   override onEnable(): void {
     this.listen(Core.message, 'ShowSkinSkillDesc', (_event, skillId) => this.showTips(skillId));
+    this.listen(Core.message, 'ListSkinSkills', () => {
+      this.getNode(SKILL_TOGGLE)!.getComponent(Toggle)!.isChecked = true;
+    });
     for (const change of ['UpdateSkinSkill', 'skinRedMessage', 'upgrade_skin_star'] as const) {
       this.listen(Core.message, change, this.updateRed);
     }

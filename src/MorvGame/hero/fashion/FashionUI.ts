@@ -100,6 +100,11 @@ export class FashionUI extends BaseView {
     if (id !== DEFAULT_SKIN) this.setLabelStr(this.top('Data/atk'), bonusText(fashion, star || 1));
   }
 
+  showArrows(hasPrevious: boolean, hasNext: boolean): void {
+    this.top('BtnArrowLeft').active = hasPrevious;
+    this.top('BtnArrowRight').active = hasNext;
+  }
+
   updateCardState(): void {
     for (const card of this.cardMap.values()) card.refresh();
   }

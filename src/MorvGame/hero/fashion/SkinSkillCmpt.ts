@@ -38,8 +38,11 @@ export class SkinSkillCmpt extends UICell {
     }
   }
 
+  /** Empties the slot. An empty one leads to the skills that could fill it. */
   onTap(_event: unknown, slot: string): void {
-    SPlayer.Inst.hSkin.removeSkillSkillBySlotId(slot);
+    if (SPlayer.Inst.hSkin.removeSkillSkillBySlotId(slot)) return;
+    Core.message.dispatchEvent('ListSkinSkills');
+    this.onTapTips();
   }
 
   onTapSelectPlan(_event: unknown, planId: string): void {
