@@ -42,6 +42,7 @@ async function live(script: string, seed: number): Promise<Life> {
       if (!json) printAccounts(news.accounts);
     }
   });
-  await new Promise((done) => child.on('close', done));
+  const exitCode = await new Promise((done) => child.on('close', done));
+  if (exitCode !== 0) process.exitCode = 1;
   return life;
 }

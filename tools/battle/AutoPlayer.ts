@@ -76,9 +76,10 @@ export class AutoPlayer {
   private chestTarget(chest: CCardBoxView): Node {
     const isRefused = this.does.skipsChests || this.tried === chest;
     this.tried = chest;
-    // A free chest offers no way past its cards.
     if (this.does.skipsChests) chest.showOtherWays(true);
-    return chest.node.getChildByPath(isRefused ? 'skip' : 'Layout/BtnRefresh')!;
+    // A free chest offers no way past its cards.
+    const skip = chest.node.getChildByName('skip')!;
+    return isRefused && skip.active ? skip : chest.node.getChildByPath('Layout/BtnRefresh')!;
   }
 
   /** Pulls the first ready wall skill towards the nearest enemy, once the buttons have slid in. */

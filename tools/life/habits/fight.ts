@@ -17,6 +17,7 @@ export const fight: Habit = {
     let seconds = 0;
     const canLeave = () => player.reachable.some(({ name }) => name === 'BtnPause');
     for (; !isOver() && (seconds < PATIENCE || !canLeave()); seconds++) {
+      if (seconds > 2 * PATIENCE) throw new Error('The battle neither ends nor lets the player go');
       player.run(1);
       await followGuide.act(player);
     }
