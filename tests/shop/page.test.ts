@@ -17,8 +17,11 @@ import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
+import { ShopType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
+import type { GlobalPart } from '#main/player/records';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { shopNewConfig } from '#main/tables/initConfig';
 import { drag, isOpen, isShown, shows, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { owned } from '#tests/player/owned';
@@ -31,6 +34,14 @@ afterEach(() => {
   ShopManager.Instance.advOpen = true;
   TimeLimitActivityMgr.Instance.giftItemEndTime = {};
 });
+
+/** The day's free items are taken, but for one. */
+const takeFreeItems =
+  (spared?: string) =>
+  ({ shopNewExchange }: GlobalPart): void => {
+    for (const { _id: id, payTimes: count } of shopNewConfig.GetTypeArrConfig(ShopType.FreeItems))
+      if (id !== spared) shopNewExchange[id] = { id, count };
+  };
 
 const idsIn = (shopper: Shopper, section: number) =>
   shopper.cells(ShopItemCmpt, shopper.page.list1.children[section]).map(({ data }) => data._id);
@@ -115,7 +126,7 @@ describe('the stores', () => {
     ]);
     tap(first().btn_Buy);
     await shopper.collect(first().btn_Buy);
-    expect([first().data._id, owned(Item.coins), dots()]).toEqual(['5', 2000, [false, false]]);
+    expect([first().data._id, owned(Item.coins), dots()]).toEqual(['5', 2000, [false, true]]);
     await shopper.collect(first().btn_ad);
     expect([first().data._id, owned(Item.coins)]).toEqual(['2001', 4000]);
 
@@ -288,8 +299,10 @@ describe('ads', () => {
     };
     const marks = () => [box().effect2!.active, box().select!.active];
     await shopper.tap(box().node);
-    expect([marks(), owned(Item.diamonds)]).toEqual([[false, false], 0]);
-    await shopper.collect(shopper.cell(ShopItemFreeCmpt, '202001').btn_ad);
+    expect([marks(), owned(Item.diamonds), isOpen('CommonItemInfo')]).toEqual([[false, false], 0, true]);
+    await shopper.tap('CommonItemInfo');
+    await shopper.tap(shopper.cell(ShopItemFreeCmpt, '202001').btn_ad);
+    expect(shopper.showsRewards).toBe(false);
     expect([marks(), panel.progressLabel.string, panel.progress.progress]).toEqual([
       [true, false],
       '8',
@@ -301,20 +314,31 @@ describe('ads', () => {
     expect(shopper.game.line.sent('global_pickShopNew202Amass')).toHaveLength(1);
   });
 
-  it("a beginner's badges lead to the free coins, and go with them", async () => {
-    const shopper = await Shopper.inShop({ level: 4 });
+  it("a beginner's badges lead to the free coins and items, and go with them", async () => {
+    const shopper = await Shopper.inShop({ level: 4, edit: takeFreeItems('202001') });
     const lit = () => [
       redPoint.check(Badge.Shop),
-      shopper.page.toggleList.children.findIndex((tab) => tab.getChildByName('RedPoint')!.active),
+      ...shopper.page.toggleList.children.flatMap((tab, i) =>
+        tab.getChildByName('RedPoint')!.active ? [i + 1] : [],
+      ),
     ];
-    expect(lit()).toEqual([true, 4]);
+    expect(lit()).toEqual([true, 4, 5]);
     await shopper.collect(shopper.cell(ShopItemCmpt, '2004').btn_Buy);
-    expect(lit()).toEqual([false, -1]);
+    expect(lit()).toEqual([true, 4]);
+    await shopper.tap('ToggleFight', 'ToggleShop');
+    await shopper.wait(2);
+    expect(position(shopper)).toEqual([4, 4]);
+    const { btn_ad } = shopper.cell(ShopItemFreeCmpt, '202001');
+    await shopper.tap(btn_ad, btn_ad);
+    expect(lit()).toEqual([false]);
   });
 
   it("the shop's badge waits for both chests' free draws", async () => {
     await Shopper.inCity({
-      edit: (global) => Object.assign(global.exchange, { 2004: { id: '2004', count: 1 } }),
+      edit(global) {
+        Object.assign(global.exchange, { 2004: { id: '2004', count: 1 } });
+        takeFreeItems()(global);
+      },
     });
     const lit = ['20', '21'].map((ad) => {
       ShopManager.Instance.setAdList(ad, 1);

@@ -1,7 +1,15 @@
 import { Core } from '#main/core/Core';
 
 /** The sections at which the shop can open, as values of `ShopManager.goto`. */
-export const ShopSection = { Boxes: 1, Resources: 3, Coins: 4, Diamonds: 5, Boosts: 6, Cards: 7 } as const;
+export const ShopSection = {
+  Boxes: 1,
+  Resources: 3,
+  Coins: 4,
+  Diamonds: 5,
+  Boosts: 6,
+  Cards: 7,
+  Free: 8,
+} as const;
 export type ShopSection = (typeof ShopSection)[keyof typeof ShopSection];
 
 /** The messages that scroll an open shop. */

@@ -1,5 +1,5 @@
 import type { Node } from '#engine/Node';
-import { showGains, takeGains } from '#game/activity/eventRewards';
+import { showGains, showTaskGains, takeGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -20,7 +20,7 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
-import { GiftType } from '#main/net/contracts/shop';
+import { GiftType, ShopType } from '#main/net/contracts/shop';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isAwaiting, postOnce } from '#main/net/spendGuard';
@@ -31,6 +31,7 @@ import type { RewardReply } from '#main/player/RewardReply';
 import type { ItemList, Reply, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { shopNewConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -421,8 +422,9 @@ function onExchanged(id: Id, reply: ReplyOf<'global_shopNewExchange'>, done: Wit
   const { hGlobal } = SPlayer.Inst;
   if (String(id) === FREE_COINS) advanceTask(Task.coins);
   hGlobal.shopNewExchange = reply.shopNewExchange ?? hGlobal.shopNewExchange;
-  const gains = receive(reply);
+  // There are many of these a day, each too small for a pop-up.
+  if (Number(shopNewConfig.GetConfig(id)?.shopType) === ShopType.FreeItems) showTaskGains(reply);
+  else showRewards(receive(reply));
   Core.message.dispatchEvent('ShopBtn');
-  showRewards(gains);
   done?.(reply.items);
 }

@@ -1,10 +1,12 @@
+import { adRewardsAreFree } from '#game/battle/shopLink';
 import { ShopSection } from '#game/city/shopSections';
+import { offersLeft } from '#game/events/shared/eventOffers';
 import { eventsOnSale, FREE_COINS } from '#game/shop/page/sections';
 import { ShopManager } from '#game/shop/ShopManager';
-import { FREE_GIFT } from '#main/net/contracts/shop';
+import { FREE_GIFT, ShopType } from '#main/net/contracts/shop';
 import { boxKinds } from '#main/player/boxKinds';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import { rechargeRewardGiftEventConfig, systemConfigs } from '#main/tables/initConfig';
+import { rechargeRewardGiftEventConfig, shopNewConfig, systemConfigs } from '#main/tables/initConfig';
 
 const UNLOCK_BOXES = 7;
 
@@ -17,6 +19,11 @@ function hasFreeDraw(): boolean {
   );
 }
 
+/** The free store's items cost a video, unless the player is spared it. */
+const hasFreeItems = (): boolean =>
+  adRewardsAreFree() &&
+  shopNewConfig.GetTypeArrConfig(ShopType.FreeItems).some((offer) => offersLeft(offer) > 0);
+
 /** The first pack of a rank event's sale is free. */
 const hasFreeBoost = (): boolean =>
   eventsOnSale().some((kind) => !ShopManager.Instance.GetItemsaleById(`ATLR_${kind}001`)?.count);
@@ -24,6 +31,7 @@ const hasFreeBoost = (): boolean =>
 /** What is free now, by the number of the shop's section that has it. */
 export const freeInSection: Readonly<Record<number, () => boolean>> = {
   1: hasFreeDraw,
+  4: hasFreeItems,
   5: hasFreeCoins,
   7: hasFreeBoost,
 };
@@ -32,7 +40,8 @@ export const freeInSection: Readonly<Record<number, () => boolean>> = {
 export function sectionWithGift(): ShopSection | undefined {
   if (hasFreeDraw()) return ShopSection.Boxes;
   if (hasFreeCoins()) return ShopSection.Coins;
-  return hasFreeBoost() ? ShopSection.Boosts : undefined;
+  if (hasFreeBoost()) return ShopSection.Boosts;
+  return hasFreeItems() ? ShopSection.Free : undefined;
 }
 
 export function shopTabWaits(): boolean {
