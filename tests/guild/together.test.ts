@@ -146,9 +146,11 @@ it('shows an application, its refusal and its approval on the other side at once
 
 it('keeps the officers’ buttons from a member, and shows an appointment and new settings to them', async () => {
   for (const button of ['onTapReq', 'onTapMgr']) await expectToast(bob, button, '权限不足');
-  await press(bob, rows(bob, 'guildMemberItem')[0]);
-  await press(ann, rows(ann, 'guildMemberItem')[0]);
-  expect([ann, bob].map((player) => player.shown('guildAppoint'))).toEqual([undefined, undefined]);
+  for (const player of [ann, bob]) {
+    await press(player, rows(player, 'guildMemberItem')[0]);
+    expect(['guildAppoint', 'playerOtherInfo'].map((name) => !!player.shown(name))).toEqual([false, true]);
+    await closePanel(player, 'playerOtherInfo');
+  }
 
   await press(ann, rows(ann, 'guildMemberItem')[1]);
   await expectToast(ann, 'onTapFh', '累计贡献需达到200');

@@ -181,7 +181,7 @@ describe('item sources', () => {
   });
 });
 
-it('a pressed piece shows all four attributes until the finger lifts', async () => {
+it('a pressed piece shows all four attributes until the finger lifts, and a tapped one until the next tap', async () => {
   const node = place('Common/PropItem', -500);
   showEquipTips(node, 'Staff', 5, 'one', 'two', 'three', 'four');
   const { x, y } = node.worldPosition;
@@ -189,7 +189,11 @@ it('a pressed piece shows all four attributes until the finger lifts', async () 
   const tip = await opened('CommonEquipTips');
   expect(textsOn(tip)).toEqual(['Staff', 'one', 'two', 'three\nfour']);
   expect(find('bg', tip).x).toBe(-249);
+  run(0.5);
   input.touchEnd(1, x, y);
+  expect(isOpen('CommonEquipTips')).toBe(false);
+  tap(node);
+  tap(await opened('CommonEquipTips'));
   expect(isOpen('CommonEquipTips')).toBe(false);
 });
 

@@ -206,6 +206,12 @@ export class ItemCmpt extends UICell {
     this.fun?.call(this.target);
   }
 
+  /** Tells what the item is. For cells whose tap has nothing else to do just now. */
+  describe(): void {
+    if (this.showInfo) openPanel(UIe.Prefab.ItemBoxDetail, [this.id, this.canUse]);
+    else if (hasItemInfo(this.id)) this.onItemInfo();
+  }
+
   private readParams(params: ItemParams | null | undefined): void {
     if (typeof params === 'string' || typeof params === 'number') this.id = String(params);
     else if (params?.length === 2) [this.id, this.needNum] = [String(params[0]), Number(params[1])];

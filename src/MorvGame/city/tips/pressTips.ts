@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { CommonItemTips } from '#game/city/items/CommonItemTips';
 import { CommonEquipTips } from '#game/city/tips/CommonEquipTips';
@@ -11,11 +12,16 @@ import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { UIID } from '#main/ui/UIID';
 
-/** Called when the finger lifts or slides off. Without one the tip closes then; with one it stays until tapped. */
+/**
+ * Called when the finger lifts or slides off. With one the tip stays until tapped. Without one it closes when a long
+ * press ends.
+ */
 type OnRelease = (() => void) | null;
 
 /** How far from the screen's centre line a tip may stand. */
 const REACH = 249;
+/** Nobody can read a tip for the moment of a tap, so only a longer press closes it. */
+const LONG_PRESS_SECONDS = 0.4;
 const GEM_TIP_OFFSET = 360;
 /** Above this height a gem's card opens below its icon. */
 const GEM_TIP_FLIP = 550;
@@ -67,14 +73,17 @@ function bindPress(
   onRelease: OnRelease | undefined,
   fill: (tip: Node, x: number, worldY: number) => void,
 ): void {
+  let pressedAt = 0;
   const close = () => Core.gui.remove(id);
+  const lift = () => stage.time - pressedAt >= LONG_PRESS_SECONDS && close();
   BtnUtil.clearEvent(node);
   node.on('touch-start', () => {
+    pressedAt = stage.time;
     const { x } = fromCentre(node, REACH);
     const { y } = node.worldPosition;
     openTip(id, (tip) => fill(tip, x, y));
   });
-  node.on('touch-end', () => (onRelease ?? close)());
+  node.on('touch-end', () => (onRelease ?? lift)());
   node.on('touch-cancel', () => {
     // The finger is scrolling a list, which the tip would block.
     close();

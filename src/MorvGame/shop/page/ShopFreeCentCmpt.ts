@@ -89,15 +89,15 @@ export class ShopFreeCentCmpt extends UICell {
     cell.getNum = count;
     cell.type = MILESTONE_CELL;
     cell.selectEvent = true;
-    cell.initParams([id, () => this.claim(row), this]);
+    cell.initParams([id, () => this.claim(row, cell), this]);
     cell.node.setScale(CELL_SCALE);
     cell.node.setPosition(x, 0);
     this.boxs.addChild(cell.node);
   }
 
-  private claim(row: Milestone): void {
-    if (isClaimable(row))
-      ShopManager.Instance.global_pickShopNew202Amass(row._id, () => this.isValid && this.show());
+  private claim(row: Milestone, cell: ItemCmpt): void {
+    if (!isClaimable(row)) cell.describe();
+    else ShopManager.Instance.global_pickShopNew202Amass(row._id, () => this.isValid && this.show());
   }
 
   private showCountdown(): void {

@@ -30,14 +30,14 @@ export function fillRewards(list: Node, rewards: readonly { id: string; count: n
   for (const reward of rewards) ShopManager.Instance.showAllItem(list, reward);
 }
 
+export const openMember = ({ id, role_id }: Pick<GuildMember, 'id' | 'role_id'>): void =>
+  openPlayer({ account: id, sid: serverOfId(role_id) });
+
 /** Shows another player's head, whose tap opens their panel. */
-export function showHead(
-  node: Node,
-  { id, role_id, avatar }: Pick<GuildMember, 'id' | 'role_id' | 'avatar'>,
-): void {
+export function showHead(node: Node, member: Pick<GuildMember, 'id' | 'role_id' | 'avatar'>): void {
   const head = node.getComponent(PlayerHeadCmpt)!;
   head.isOther = true;
-  head.initParams([avatar, () => openPlayer({ account: id, sid: serverOfId(role_id) }), null]);
+  head.initParams([member.avatar, () => openMember(member), null]);
   head.show();
   head.showHeadK();
 }

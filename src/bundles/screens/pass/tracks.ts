@@ -30,19 +30,17 @@ const HEAD_HEIGHT = 216;
 
 const laneX = (lane: number) => -178 + 257 * lane;
 
-/** `tappable` makes the areas that claim or buy: one behind the reward's cell, and one that can cover it. */
 function slot<C extends RewardSlot>(
   own: Ui<C>,
   lane: number,
   pitch: number,
-  tappable: (name: string) => Piece,
+  claimArea: Piece,
   ...holders: Piece[]
 ): Piece {
   const ui = Ui.sharing<RewardSlot, C>(own);
   const size = { w: LANE_WIDTH, h: pitch - ROW_GAP };
   return ui.node(
     { name: `lane${lane}`, x: laneX(lane), ...size, picture: passArt(`lane${lane}`) },
-    ui.use(tappable('behind'), size),
     ui.use(item, { as: 'item', y: 4 }),
     ...holders,
     ui.node(
@@ -64,14 +62,12 @@ function slot<C extends RewardSlot>(
       },
       ui.label('draw', { ...oneLine(104, 28), y: 3 }),
     ),
-    ui.use(tappable('cover'), { node: 'cover', ...size, ...HIDDEN }),
+    ui.use(claimArea, { node: 'cover', ...size, ...HIDDEN }),
   );
 }
 
-const tapArea =
-  <C>(ui: Ui<C>, tap: TapMethod<C>) =>
-  (name: string) =>
-    ui.tappable({ name, tap, transition: 'color' });
+const tapArea = <C>(ui: Ui<C>, tap: TapMethod<C>): Piece =>
+  ui.tappable({ name: 'cover', tap, transition: 'color' });
 
 const medal = <C>(
   ui: Ui<C>,

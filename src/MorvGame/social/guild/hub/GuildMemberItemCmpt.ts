@@ -3,7 +3,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { absenceText, isOnline } from '#game/social/guild/guildRules';
-import { showHead } from '#game/social/guild/guildViews';
+import { openMember, showHead } from '#game/social/guild/guildViews';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
@@ -52,8 +52,10 @@ export class GuildMemberItemCmpt extends UICmpt {
       .join('/');
   }
 
+  /** Officers manage the other members here. */
   onTap(): void {
-    if (GuildMgr.Instance.getJobSelf() > Authority.vice || this.isSelf) return;
-    openPanel(UIe.Prefab.guildAppoint, this._params);
+    const isManaged = GuildMgr.Instance.getJobSelf() <= Authority.vice && !this.isSelf;
+    if (isManaged) openPanel(UIe.Prefab.guildAppoint, this._params);
+    else openMember(this._params);
   }
 }

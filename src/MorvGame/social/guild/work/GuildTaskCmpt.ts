@@ -20,6 +20,9 @@ const BOX_SCALE = 0.6;
 
 const activity = (): number => GuildMgr.Instance.guildData?.GActivity ?? 0;
 
+const isClaimable = ({ _id }: Box): boolean =>
+  activity() >= Number(_id) && !GuildMgr.Instance.getBoxPicked(_id);
+
 /** The task hall: the player's guild tasks, and the boxes that the whole guild's activity opens. */
 export class GuildTaskCmpt extends UICmpt {
   list: Node;
@@ -73,15 +76,18 @@ export class GuildTaskCmpt extends UICmpt {
     const thresholds = [...this.cells.keys()].map(({ _id }) => Number(_id));
     this.progress.progress = activity() / Math.max(1, ...thresholds);
     this.progressLabel.string = String(activity());
-    for (const [{ _id }, cell] of this.cells) {
-      const isPicked = GuildMgr.Instance.getBoxPicked(_id);
-      cell.select!.active = isPicked;
-      cell.effect2!.active = !isPicked && activity() >= Number(_id);
+    for (const [box, cell] of this.cells) {
+      cell.select!.active = GuildMgr.Instance.getBoxPicked(box._id);
+      cell.effect2!.active = isClaimable(box);
     }
   }
 
-  onTapBox({ _id, rewards }: Box): void {
-    if (activity() < Number(_id)) return;
+  onTapBox(box: Box, cell: ItemCmpt): void {
+    const { _id, rewards } = box;
+    if (!isClaimable(box)) {
+      cell.describe();
+      return;
+    }
     GuildMgr.Instance.sendGetTaskBox(_id, rewards[0].count, () => {
       openPanel(UIe.Prefab.rewardPopOld, { items: rewards });
       if (this.isValid) this.show();
@@ -101,7 +107,7 @@ export class GuildTaskCmpt extends UICmpt {
     const cell = this.itemPrefab.create().getComponent(ItemCmpt)!;
     cell.getNum = count;
     cell.selectEvent = true;
-    cell.initParams([id, () => this.onTapBox(box), this]);
+    cell.initParams([id, () => this.onTapBox(box, cell), this]);
     cell.node.setScale(BOX_SCALE);
     return cell;
   }
