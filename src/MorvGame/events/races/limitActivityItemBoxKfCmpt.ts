@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
 import { nameOf, recordText } from '#game/events/races/raceLooks';
+import { openPlayer, serverOfId } from '#game/social/players/openPlayer';
 import { showHead } from '#game/social/players/playerViews';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
@@ -23,7 +24,10 @@ export class limitActivityItemBoxKfCmpt extends limitActivityItemBoxCmpt {
     const leader = this.state === 'closed' ? undefined : this.ranks.at(0);
     this.duig.active = !leader;
     this.duig1.active = !!leader;
-    if (leader) showHead(this.playerHead, leader);
+    if (leader)
+      showHead(this.playerHead, leader, () =>
+        openPlayer({ account: leader.account, sid: serverOfId(leader.id) }),
+      );
     this.playerName.string = leader ? nameOf(leader) : '?';
     this.pfvalue.string = `${recordText(this._params.element.rankDetail)}${lang.colon}${leader?.score ?? ''}`;
     this.limittype.string = textByIndex(231);
