@@ -41,15 +41,13 @@ export class Belongings {
     refetchPlayer(awaitLists, onFailure);
   }
 
-  /** Puts the gained items where a reply leaves them for the reward screens, and returns the rest of that reply. */
   private restoreReply(): SettlementReply {
     const { hItems, hGemstones, hEquipments } = SPlayer.Inst;
     const items = grown(hItems.items, this.items, (_, id, count) => ({ id, count }));
-    // Stamina also grows by itself.
-    hItems.cacheRewards = items.filter(({ id }) => id !== Item.stamina);
     return {
       r: 0,
-      items: {},
+      // Stamina also grows by itself.
+      gains: items.filter(({ id }) => id !== Item.stamina),
       gemList: grown(hGemstones.gemList, this.gems, toGemRecord),
       equipmentList: grown(hEquipments.equipmentList, this.gear, toPieceRecord),
     };

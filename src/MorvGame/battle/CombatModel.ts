@@ -13,7 +13,9 @@ import { MathUtil } from '#main/core/util/MathUtil';
 import { CombatData } from '#main/net/requests/CombatData';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import type { GemstoneData } from '#main/player/gems/GemstoneData';
+import type { RewardReply } from '#main/player/RewardReply';
 import type { LevelRecord, Reply } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
 import { ValueEx, type ValueListener } from '#main/player/ValueEx';
 import type { MLevelExcelData } from '#main/tables/campaign/MLevelExcelData';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
@@ -21,7 +23,7 @@ import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 export type CombatMode = 'pve' | 'abyss' | 'phantom' | 'morv' | 'teamraid' | 'guild';
 
 /** The server's reply to a settlement. */
-export type SettlementReply = Reply & { pveInfo?: LevelRecord };
+export type SettlementReply = Reply & Pick<RewardReply, 'gains'> & { pveInfo?: LevelRecord };
 
 /** The playfield inside the parapet, in the space of the battlefield area. */
 export interface WallRect {
@@ -387,6 +389,12 @@ export class CombatModel implements Tallied {
 
   getCurrentLevelString(): string {
     return '';
+  }
+
+  /** Call this as soon as the reply arrives: the next one replaces the gains in the player's record. */
+  settle(reply: SettlementReply): void {
+    const gains = reply.gains ?? (reply.items && SPlayer.Inst.hItems.cacheRewards);
+    this.serverResponse = { ...reply, gains };
   }
 
   getCombatRewards(): SettlementReply | undefined {

@@ -70,17 +70,17 @@ class SampleBattle extends CombatModel {
   }
 
   override getCombatRewards(): SettlementReply {
-    const { hItems, playerInfo } = SPlayer.Inst;
-    hItems.cacheRewards = this.getAllReward().map(({ id, num }) => ({ id: String(id), count: num }));
+    const { playerInfo } = SPlayer.Inst;
+    const gains = this.getAllReward().map(({ id, num }) => ({ id: String(id), count: num }));
     const gemList = Object.values(Object.values(playerInfo.gem.gemPlan[1])[0]).slice(0, 2);
     const equipmentList = Object.values(playerInfo.equipment.equipmentPlan[1]).filter(isPiece).slice(0, 2);
-    return { r: 0, items: {}, gemList, equipmentList, frameList: ['2003'] };
+    return { r: 0, gains, gemList, equipmentList, frameList: ['2003'] };
   }
 }
 
 /** A battle against a boss grants its rewards on the boss's screen. */
 function bossBattle(): SampleBattle {
-  const getCombatRewards = (): SettlementReply => ({ r: 0, items: {} });
+  const getCombatRewards = (): SettlementReply => ({ r: 0 });
   return Object.assign(new SampleBattle(62), { combatMode: 'phantom', getCombatRewards });
 }
 

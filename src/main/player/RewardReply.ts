@@ -1,3 +1,4 @@
+import type { ItemGain } from '#main/player/items/HItems';
 import type { EquipmentRecord, GemRecord, Keyed } from '#main/player/records';
 
 export type Listed<T> = readonly T[] | Keyed<T>;
@@ -8,6 +9,8 @@ export type EquipmentReward = Partial<EquipmentRecord>;
 export interface RewardReply {
   /** Holds totals, so it only signals that items came. */
   items?: unknown;
+  /** What the items came to. Without it they are the record's last gains, which the next reply replaces. */
+  gains?: readonly ItemGain[];
   gemList?: Listed<GemReward>;
   equipmentList?: Listed<EquipmentReward>;
   frameList?: Listed<string | number>;

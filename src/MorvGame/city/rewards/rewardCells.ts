@@ -22,9 +22,9 @@ export interface Reward {
 const HEAD_SCALE = 0.85;
 const FRAME_QUALITY = 5;
 
-/** Returns what a reply granted, by kind. Call it before the next reply replaces the record's item gains. */
+/** Returns what a reply granted, by kind. Unless the reply has its `gains`, call it before the next reply comes. */
 export function rewardsOf(reply: RewardReply | null | undefined, onItemCell?: (ctrl: PropItemCtrl) => void) {
-  const gains = reply?.items ? SPlayer.Inst.hItems.cacheRewards : [];
+  const gains = reply?.gains ?? (reply?.items ? SPlayer.Inst.hItems.cacheRewards : []);
   return {
     items: gains.filter(({ count }) => count > 0).map((gain) => itemReward(gain, onItemCell)),
     gems: Object.values(reply?.gemList ?? {}).map(gemReward),

@@ -44,20 +44,18 @@ export function settleRun(model: ACCombatModel): void {
 /** The reply with the rewards was lost, so the record is refetched and the screen lists what the run earned. */
 function recover(model: ACCombatModel, earned: readonly ItemNumStruct[]): void {
   const onRecord = () => {
-    const { hGlobal, hItems } = SPlayer.Inst;
-    if (hGlobal.abysmRunStart) {
+    if (SPlayer.Inst.hGlobal.abysmRunStart) {
       giveUp();
       return;
     }
-    hItems.cacheRewards = earned.map(({ id, num }) => ({ id, count: num }));
-    showEnd(model, { r: 0, items: {} });
+    showEnd(model, { r: 0, gains: earned.map(({ id, num }) => ({ id, count: num })) });
   };
   refetchPlayer(onRecord, () => askToRetry(() => recover(model, earned)));
 }
 
 function showEnd(model: ACCombatModel, reply: SettlementReply): void {
   clearCombatKeys();
-  model.serverResponse = reply;
+  model.settle(reply);
   features.mainTasks.setMainTaskDate(MainTask.Runs, 1);
   features.mainTasks.setMainTaskDate(MainTask.Layers, model.realLayer);
   Combat.combatSystem?.prepareForEndScreen();

@@ -120,7 +120,7 @@ export class CampaignSettlement {
   private close(reply: SettlementReply): void {
     clearCombatKeys();
     SPlayer.Inst.hGlobal.fightLevel = 0;
-    this.model.serverResponse = reply;
+    this.model.settle(reply);
   }
 
   private leave(): void {

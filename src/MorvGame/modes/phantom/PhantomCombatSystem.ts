@@ -32,7 +32,7 @@ export class PhantomCombatSystem extends BossCombatSystem<PhantomCombatModel> {
   protected toServer(success: boolean): void {
     const model = this._model;
     const showEnd = (reply: SettlementReply) => {
-      model.serverResponse = reply;
+      model.settle(reply);
       if (success) Combat.uiRootCtrl.showGameSuccessUI();
       else Combat.uiRootCtrl.showGameFailedUI();
     };

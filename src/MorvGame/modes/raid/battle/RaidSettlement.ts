@@ -1,10 +1,9 @@
 import { Belongings } from '#game/battle/Belongings';
 import { Combat } from '#game/battle/Combat';
-import type { CombatModel } from '#game/battle/CombatModel';
+import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { lang } from '#main/lang/Language';
 import type { Reply } from '#main/player/records';
-import { SPlayer } from '#main/player/SPlayer';
 import { clearCombatKeys } from '#main/ui/combatKeys';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
@@ -68,16 +67,13 @@ export class RaidSettlement {
     );
   }
 
-  private showEnd(reply: Reply, shown?: () => void): void {
+  private showEnd(reply: SettlementReply, shown?: () => void): void {
     if (this.isDone) return;
     this.isDone = true;
     clearTimeout(this.timer);
-    const { cacheRewards } = SPlayer.Inst.hItems;
+    this.model.settle(reply);
     setTimeout(() => {
       if (Combat.model !== this.model) return;
-      // A record that arrived in the meantime has emptied them.
-      SPlayer.Inst.hItems.cacheRewards = cacheRewards;
-      this.model.serverResponse = reply;
       if (this.result.hpRate > 0) Combat.uiRootCtrl.showGameSuccessUI();
       else Combat.uiRootCtrl.showGameFailedUI();
       shown?.();
