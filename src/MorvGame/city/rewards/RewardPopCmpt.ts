@@ -16,7 +16,7 @@ import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import { Item } from '#main/player/items/Item';
 import type { EquipmentReward, GemReward, Listed } from '#main/player/RewardReply';
-import type { HeroSlotRecord } from '#main/player/records';
+import type { HeroRecord, RewardFields } from '#main/player/records';
 import { darkmoonTotalConfig } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
@@ -43,7 +43,8 @@ export interface RewardPopParams {
   items?: readonly ItemEntry[];
   equipmentList?: Listed<EquipmentReward>;
   gemList?: Listed<GemReward>;
-  heroList?: Listed<HeroSlotRecord>;
+  /** Only the heroes in it are shown, not the slots. */
+  heroList?: RewardFields['heroList'];
   frameList?: Listed<string | number>;
   /** Counted for the list's size, but not shown. */
   skins?: readonly unknown[];
@@ -98,8 +99,8 @@ export class RewardPopCmpt extends UICmpt {
     return Object.values(this._params.gemList ?? {});
   }
 
-  get heroList(): HeroSlotRecord[] {
-    return Object.values(this._params.heroList ?? {});
+  get heroList(): HeroRecord[] {
+    return Object.values(this._params.heroList ?? {}).filter((hero) => 'uid' in hero);
   }
 
   get frameList(): (string | number)[] {
