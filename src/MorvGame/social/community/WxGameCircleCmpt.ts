@@ -9,10 +9,6 @@ import type { TranslateLabel } from '#main/lang/TranslateLabel';
 
 const TASKS_TAB = 1;
 
-/** Where the list stands below the tabs. Without them, it moves up into their place. */
-const LIST_Y = -256;
-const TABS_HEIGHT = 96;
-
 /** Returns the image type for an address. One without a known ending counts as a PNG. */
 function imageTypeOf(url: string): string {
   const path = url.split(/[?#]/)[0].toLowerCase();
@@ -40,9 +36,7 @@ export class WxGameCircleCmpt extends CommunityPanel {
     this.scrollview.node.active = showsTasks;
     this.none.active = !showsTasks;
     const qrUrl = circle.getQrUrl();
-    const hasTabs = Boolean(qrUrl) || !showsTasks;
-    this.node.find('tabs')!.active = hasTabs;
-    this.node.find('tips')!.y = hasTabs ? LIST_Y : LIST_Y + TABS_HEIGHT;
+    this.node.find('tabs')!.active = Boolean(qrUrl) || !showsTasks;
     this.qrTip.text = qrUrl ? 'circle_club_scan' : 'circle_club_no_code';
     this.loadQrCode(qrUrl);
     if (showsTasks) this.showTasks(circle.getSortedTasks());

@@ -34,11 +34,15 @@ export function communityPopup<C extends CommunityPanel>(
     { title, close: 'doClose', closeOutside: true, w: 1000, h: 1620 },
     campfire(ui, { y: 604 }),
     ui.label(pitch, { y: 426, w: 900, h: 56, fontSize: 34, overflow: 'shrink', wrap: false }),
-    ui.node({ y: 336 }, tabBar(own, tabs)),
-    ui.node(
-      { name: 'tips', y: -256, w: 900, h: 1050 },
-      ui.scroll({ ...list, as: 'scrollview', flow: { paddingTop: 8, paddingBottom: 12 } }),
-      ...placed,
+    // The list moves up when the tabs are hidden.
+    ui.column(
+      { w: 900, gapY: 18, edges: { top: 426 } },
+      tabBar(own, tabs),
+      ui.node(
+        { name: 'tips', w: 900, h: 1050 },
+        ui.scroll({ ...list, as: 'scrollview', flow: { paddingTop: 8, paddingBottom: 12 } }),
+        ...placed,
+      ),
     ),
   );
 }
