@@ -103,6 +103,11 @@ it('a busy channel keeps the newest hundred messages and follows the end', { tim
 it('friends find each other by id and exchange stamina once a day', { timeout: SLOW }, async () => {
   await befriend(ann, bob);
   expect([namesIn(ann, 'friends'), namesIn(bob, 'friends')]).toEqual([['bob'], ['ann']]);
+  await party.press(ann, rowsOf(ann, 'friends')[0]);
+  expect(ann.textOf('playerOtherInfo/bg/identity/name')).toBe('bob');
+  await party.press(ann, 'playerOtherInfo/bg/BtnClose');
+  await write(ann, 'editBoxFriend', '');
+  expect(ann.toasts.at(-1)).toBe('请输入玩家ID');
 
   await party.press(ann, 'onTapZSTL');
   expect(ann.shown('yzs')).toBeDefined();

@@ -342,9 +342,8 @@ export class ChatExternalMainCmpt extends UICmpt {
   onTapFind(): void {
     // A copied id has its caption before it.
     const id = this.editBoxFriend.string.replace(/^.*[:：]/, '').trim();
-    if (!id) return;
-    if (id === String(SPlayer.Inst.id)) {
-      Core.gui.toast(textByIndex(99));
+    if (!id || id === String(SPlayer.Inst.id)) {
+      Core.gui.toast(textByIndex(id ? 99 : 101));
       return;
     }
     FriendMgr.Instance.sendgetInfoById(id, (player) => this.isValid && this.showFound(player), true);

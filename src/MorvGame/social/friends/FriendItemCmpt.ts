@@ -62,7 +62,7 @@ export class FriendItemCmpt extends UICell {
     if (showType === FriendRowType.Stranger) this.showAddState();
     else if (showType === FriendRowType.Friend) this.showGiftState();
     else if (isConversation) this.showLastMessage();
-    showHead(this.playerHead, player, () => (isConversation ? this.onTapLT() : openPlayer(player)));
+    showHead(this.playerHead, player, () => this.onTapLT());
   }
 
   onTapTJP(): void {
@@ -91,8 +91,10 @@ export class FriendItemCmpt extends UICell {
     FriendMgr.Instance.sendBlackUser(BlackListAction.Unblock, this.address.sid, this.address.account);
   }
 
+  /** Opens the conversation, or in the other lists the player's card. */
   onTapLT(): void {
-    this.fun?.call(this.target, this._params);
+    if (this.showType === FriendRowType.Conversation) this.fun?.call(this.target, this._params);
+    else openPlayer(this._params);
   }
 
   private get address(): PlayerAddress {
@@ -126,7 +128,7 @@ export class FriendItemCmpt extends UICell {
   }
 }
 
-/** Replaces a list's rows. `onTap` receives the player of a tapped row. */
+/** Replaces a list's rows. `onTap` receives the player of a tapped conversation. */
 export function fillFriendRows(
   list: Node,
   prefab: Prefab,
