@@ -52,7 +52,7 @@ export enum EmSkillCard {
   Card103 = 103,
   /** Arcane Missiles, Flame Missiles: Missiles turn to flame and set enemies on fire. */
   Card104 = 104,
-  /** Fire Ball, Flame Burst: The ball pierces 3 enemies and sets them on fire. */
+  /** Fire Ball, Flame Burst: Pierces 3 enemies, blasts each twice and sets them on fire. */
   Card106 = 106,
   /** Fire Ball, Flying Sparks: Explosions throw out 3 little flames. */
   Card107 = 107,
@@ -92,7 +92,7 @@ export enum EmSkillCard {
   Card128 = 128,
   /** Pulsed Laser, Weak Spot: Enemies hit take 15% more damage. */
   Card129 = 129,
-  /** Pulsed Laser, Scanning Ray: One ray sweeps the whole field. */
+  /** Pulsed Laser, Scanning Ray: One ray sweeps the whole field, damage +50%. */
   Card130 = 130,
   /** Pulsed Laser, Ray Shock: One huge beam replaces the others. */
   Card131 = 131,

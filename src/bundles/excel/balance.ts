@@ -29,11 +29,12 @@ export const expectedSkillLevel = (level: number): number =>
 export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
 
 /**
- * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving; later it
- * rises to match skill upgrades.
+ * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and level 5
+ * asks for the first upgrades; later it rises with the skills.
  */
 const levelPressure = (level: number): number =>
-  [0.72, 0.66, 0.67, 0.74][level - 1] ?? 0.72 + 0.0355 * level + 0.002 * Math.max(0, level - 20) ** 1.75;
+  [0.72, 0.66, 0.67, 0.9, 1.15, 1.03][level - 1] ??
+  0.72 + 0.0355 * level + 0.0022 * Math.max(0, level - 20) ** 1.75;
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);

@@ -115,6 +115,16 @@ it.each([
   expect(hits.mock.calls.map(([, enemy]) => monsters.indexOf(enemy))).toEqual(order);
 });
 
+it.each([
+  { cards: [130], blow: 600 },
+  { cards: [130, 241], blow: 750 },
+])("with the cards $cards a sweep's one hit outweighs all pulses", async ({ cards, blow }) => {
+  const { monsters, finishCast } = await arena({ cards, monsters: column(1) });
+  const blows = blowsTo(monsters[0]);
+  finishCast();
+  expect(blows()).toEqual([blow]);
+});
+
 it('adds a thin beam to each pulse, which hits an enemy once', async () => {
   const { fight, skill, launched, finishCast } = await arena({ cards: [132], monsters: column(1) });
   const hits = vi.spyOn(skill, 'hitTheTarget');

@@ -88,7 +88,7 @@ it.each([
 });
 
 it('a lightning tornado shocks from its cloud, and its shocks end with it', async () => {
-  const monsters = Array.from({ length: 8 }, (_, i) => ({ x: 30 * i }));
+  const monsters = Array.from({ length: 12 }, (_, i) => ({ x: 20 * i }));
   const { fight, skill, tornado, launched } = await withTornado({ cards: [266, 151], monsters });
   const count = skill.model.getCardById(151)!.getAttrValue(1);
   fight.until(() => launched(ElectricShock)[0]?.isStart());

@@ -77,6 +77,8 @@ export class CPulsedLaserCtrl extends CBeamCtrl<CPulsedLaserView> {
   }
 
   private damageShare(): number {
+    if (this.bulletType === EmBulletType.ScanningRay)
+      return this.skill.model.sweepShare(this.model.damageCount);
     if (this.bulletType === EmBulletType.XRayScanning) return this.model.damageRatio / 1000;
     if (this.bulletType !== EmBulletType.ARefractedLaserBeam) return 1;
     const trigger = this.skill.getTrigger(RefractionTrigger.Stronger);

@@ -21,6 +21,11 @@ export class CSPulsedLaserModel extends CSkillModel {
     return 1 + (this.getCardById(Card.Card244)?.getAttrValue(1) ?? 0) / 1000;
   }
 
+  /** A sweep meets each enemy once, so its hit makes up for all the pulses of a standing beam. */
+  sweepShare(pulses: number): number {
+    return (pulses * this.cardSum(1, Card.Card130)) / 1000;
+  }
+
   override getCardDamageAddition(type: EmBulletType): number {
     if (type === EmBulletType.UnreinforcedLaser) return 0;
     return this.cardSum(1, Card.Card240, Card.Card243) + this.cardSum(2, Card.Card242);

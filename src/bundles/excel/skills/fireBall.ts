@@ -11,8 +11,8 @@ export const fireBall: Skill = {
   speed: 460,
   reach: 980,
   path: Path.Straight,
-  damage: 1.6,
-  cooldown: 3,
+  damage: 1.4,
+  cooldown: 2,
   radius: 60,
   debuffs: [{ id: 301, range: 130 }],
   cards: [
@@ -77,9 +77,21 @@ export const fireBall: Skill = {
     card(
       106,
       ['烈焰爆破', 'Flame Burst'],
-      ['火球化为穿透3个敌人的烈焰，并点燃他们', 'The ball pierces 3 enemies and sets them on fire'],
+      [
+        '火球穿透3个敌人，逐一引爆两次并点燃他们',
+        'Pierces 3 enemies, blasts each twice and sets them on fire',
+      ],
       [3],
-      { needs: [214], not: [107, 218], unlock: 3, tier: Tier.Ultimate, debuffs: [{ id: 401, time: 3 }] },
+      {
+        needs: [214],
+        not: [107, 218],
+        unlock: 3,
+        tier: Tier.Ultimate,
+        debuffs: [
+          { id: 302, range: 100, percentage: 800 },
+          { id: 401, time: 3 },
+        ],
+      },
     ),
     card(215, ['贯穿烈焰', 'Piercing Flame'], ['烈焰多穿透2个敌人', 'Flames pierce 2 more enemies'], [2], {
       needs: [106],

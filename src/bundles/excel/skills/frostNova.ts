@@ -15,7 +15,7 @@ export const frostNova: Skill = {
   reach: 950,
   path: Path.Free,
   damage: 2.1,
-  cooldown: 7,
+  cooldown: 6,
   radius: 160,
   ticks: 10,
   interval: 0.2,

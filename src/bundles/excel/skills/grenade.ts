@@ -12,7 +12,7 @@ export const grenade: Skill = {
   reach: 950,
   path: Path.Free,
   damage: 2.5,
-  cooldown: 5,
+  cooldown: 3.5,
   radius: 120,
   cards: [
     card(275, ['烈性炸药', 'Strong Powder'], ['榴弹伤害+30%', 'Grenades deal 30% more damage'], [300], {

@@ -11,9 +11,9 @@ export const meteor: Skill = {
   speed: 2600,
   reach: 1020,
   path: Path.Free,
-  damage: 3.7,
-  cooldown: 6,
-  radius: 200,
+  damage: 2.5,
+  cooldown: 4.2,
+  radius: 260,
   debuffs: [{ id: 407, probability: 300, time: 1 }],
   cards: [
     card(258, ['沉重陨石', 'Heavy Meteor'], ['陨石伤害+30%', 'Meteors deal 30% more damage'], [300], {

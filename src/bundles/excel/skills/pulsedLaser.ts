@@ -25,7 +25,6 @@ export const pulsedLaser: Skill = {
     }),
     card(241, ['持续脉冲', 'More Pulses'], ['多发出1次脉冲', 'One more pulse'], [1], {
       times: 3,
-      not: [130],
     }),
     card(
       242,
@@ -67,12 +66,18 @@ export const pulsedLaser: Skill = {
         tier: Tier.Harmony,
       },
     ),
-    card(130, ['扫描射线', 'Scanning Ray'], ['激光改为扫过整个战场', 'One ray sweeps the whole field'], [], {
-      needs: [240],
-      not: [131],
-      unlock: 5,
-      tier: Tier.Ultimate,
-    }),
+    card(
+      130,
+      ['扫描射线', 'Scanning Ray'],
+      ['激光改为扫过整个战场，伤害+50%', 'One ray sweeps the whole field, damage +50%'],
+      [1500],
+      {
+        needs: [240],
+        not: [131],
+        unlock: 5,
+        tier: Tier.Ultimate,
+      },
+    ),
     card(
       131,
       ['射线冲击', 'Ray Shock'],

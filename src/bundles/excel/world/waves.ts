@@ -46,7 +46,7 @@ function batchSize(level: number, wave: number): number {
 export const meanDemandIn = (level: number): number => meanDemand(mix(level, wavesOf(level) / 2));
 
 /** A boss has the health of this many ordinary monsters of its wave. */
-const bossWorth = (level: number): number => [44, 28, 21, 26][level - 1] ?? 33;
+const bossWorth = (level: number): number => [44, 28, 21, 28][level - 1] ?? 33;
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
