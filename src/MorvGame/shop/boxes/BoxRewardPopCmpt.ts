@@ -84,7 +84,7 @@ export class BoxRewardPopCmpt extends UICmpt {
 
   /** OK. */
   onGB(): void {
-    // The guide goes on at the city's tabs, which the box's pop would cover.
+    // The guide goes on at the city's tabs, which the box's pop-up would cover.
     this.doClose();
     if (this.isGuided) this.fun?.call(this.target, true);
   }
@@ -99,7 +99,7 @@ export class BoxRewardPopCmpt extends UICmpt {
     this.opening.skip();
   }
 
-  /** The pop behind a free draw has nothing to offer, so it closes too. */
+  /** The pop-up behind a free draw has nothing to offer, so it closes too. */
   override doClose(): void {
     if (this.isClosing) return;
     super.doClose();

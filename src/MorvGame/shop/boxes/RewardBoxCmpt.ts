@@ -29,14 +29,14 @@ import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
-/** The result of an ad draw, for which the pop is only a backdrop. */
+/** The result of an ad draw, for which the pop-up is only a backdrop. */
 export interface FreeDraw {
   data: BoxRow;
   itemlist?: BoxReward;
   isFree: true;
 }
 
-/** The pop of one treasure box: its odds, its guarantee, its wish bottle and the two draw buttons. */
+/** The pop-up of one treasure box: its odds, its guarantee, its wish bottle and the two draw buttons. */
 export class RewardBoxCmpt extends UICmpt {
   declare _params: BoxRow | FreeDraw;
   itemName: Label;
@@ -126,7 +126,7 @@ export class RewardBoxCmpt extends UICmpt {
     this.draw(TEN);
   }
 
-  /** Hands the pending reward to the reward pop. */
+  /** Hands the pending reward to the reward pop-up. */
   shopBoxReward(): void {
     if (!this.playDH) return;
     this.playDH = false;
@@ -170,7 +170,7 @@ export class RewardBoxCmpt extends UICmpt {
         this.present(reward);
         return;
       }
-      // The pop was closed meanwhile, but the player has paid and still sees what came.
+      // The pop-up was closed meanwhile, but the player has paid and still sees what came.
       openPanel(UIe.Prefab.boxRewardPop, { reward, data: this.box.row, count: size, isFree: true });
       this.fun?.call(this.target);
     };

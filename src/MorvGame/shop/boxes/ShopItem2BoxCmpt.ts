@@ -129,7 +129,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
     openPanel(UIe.Prefab.rewardBox, this.data, { onDone: this.show, owner: this });
   }
 
-  /** Bottles are redeemed in the box's pop. */
+  /** Bottles are redeemed in the box's pop-up. */
   onTapWish(): void {
     this.onShowRewardBox();
   }

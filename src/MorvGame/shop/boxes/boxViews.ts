@@ -20,7 +20,7 @@ interface BoxStyle {
   /** The box's picture in the shop's list. */
   cellPicture: string;
   isRadiant: boolean;
-  /** The clips of the box pop and of the reward pop. */
+  /** The clips of the box pop-up and of the reward pop-up. */
   openClip: string;
   rewardClip: string;
 }
@@ -54,7 +54,7 @@ export const boxLevel: readonly Color[] = [
   '#ff4040',
   '#fffc00',
 ];
-/** The same in the pops. */
+/** The same in the pop-ups. */
 export const popLevel: readonly Color[] = [
   '#ffffff',
   '#9ef243',
@@ -96,7 +96,7 @@ export function showWishGauge({ progress, wishNum, wishM, wishTitle }: WishGauge
   showWord(wishTitle, 'WishBottle');
 }
 
-/** Hides a pop while a hero's information is open. A hidden component stops listening, so the node listens. */
+/** Hides a pop-up while a hero's information is open. A hidden component stops listening, so the node listens. */
 export function hideBehindHeroInfo({ node }: Component): void {
   const hide = () => (node.active = false);
   const show = () => (node.active = true);

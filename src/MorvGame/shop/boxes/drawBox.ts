@@ -20,7 +20,7 @@ export interface BoxReward {
   heroList?: Listed<HeroRecord | HeroSlotRecord>;
 }
 
-/** Seconds from "again" to the next draw, while the reward pop closes. */
+/** Seconds from "again" to the next draw, while the reward pop-up closes. */
 export const AGAIN_DELAY = 0.5;
 
 export const isDrawing = (): boolean => isAwaiting('global_open_shop_box', 'global_exchange');

@@ -20,7 +20,7 @@ const CHEST_SCALE = 1.7;
 const SEAM_Y = -40 * CHEST_SCALE;
 const POP_IN = once(0.3, { scale: [0.3, 0.85, 1.1, 1] });
 
-/** The lights and the box. The pop fills "shut" and "open" with its pictures. */
+/** The lights and the box. The pop-up fills "shut" and "open" with its pictures. */
 const stage = (pictures: Record<'silhouette' | 'shut' | 'open', Piece>) =>
   panel(BoxOpening, (ui) => {
     const light = { in: 'lights', glow: true } as const;

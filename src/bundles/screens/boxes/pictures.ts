@@ -143,7 +143,7 @@ function chestPictures(design: ChestDesign, look: Vault, room: string, ...names:
 
 const TITLES = ['普通宝箱', '璀璨宝箱', '普通装备', '璀璨装备', '普通宝石', '璀璨宝石'];
 
-/** Larger than other word art, since a title heads its pop. */
+/** Larger than other word art, since a title heads its pop-up. */
 function title(name: string, language: 'cn' | 'en'): Picture {
   const { tone, [language]: text } = words[name];
   const fill = ['#ffffff', '#ffffff', tones[tone][0], tones[tone][1], tones[tone][1]];

@@ -199,7 +199,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
 
   // Nothing calls the members below
 
-  /** The quick patrol has no button at present. */
+  /** The quick patrol has no button. */
   openQuickPatrol(): void {
     const preview = {
       items: patrolRewards(this.hour),
