@@ -80,13 +80,18 @@ it('skill packs sell out one by one; a locked skill ignores taps, and a sold-out
   ]);
 });
 
-it('the skill packs open on the first skill that the player can use', async () => {
+const packsOf = (...skills: number[]) => skills.flatMap((skill) => [1, 2, 3].map((n) => `203${skill}${n}`));
+
+it.each([
+  { bought: packsOf(101, 105, 110), first: 115, opens: 121 },
+  { bought: packsOf(101).slice(0, 1), first: 101, opens: 105 },
+])('the skill packs open on a free one, past $first', async ({ bought, first, opens }) => {
   const game = await withItems({}, (global) => {
-    for (const skill of [101, 105, 110])
-      for (const id of [1, 2, 3].map((n) => `203${skill}${n}`)) global.shopNewExchange[id] = { id, count: 1 };
+    for (const id of bought) global.shopNewExchange[id] = { id, count: 1 };
   });
-  const { arr, btnType } = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
-  expect([arr[0], arr[btnType]]).toEqual([115, 121]);
+  const { arr, btnType, btnList } = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
+  const free = btnList.getComponentsInChildren(SkillZlItemBtnCmpt).find(({ red }) => red.active);
+  expect([arr[0], arr[btnType], free?.Id]).toEqual([first, opens, opens]);
 });
 
 it('the arena shop sells for the exact price, and counts a cooldown down', async () => {

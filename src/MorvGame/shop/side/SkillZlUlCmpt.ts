@@ -3,7 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
-import { isSkillOpen, SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
+import { hasFreePack, isSkillOpen, SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
 import { isSoldOut, SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { ShopType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
@@ -44,9 +44,9 @@ export class SkillZlUlCmpt extends UICmpt {
     this.arr = [
       ...new Set(rows.filter((row) => row.SPValue && !isSoldOut(row)).map((row) => Number(row.SPValue))),
     ];
-    const wanted = this.arr.indexOf(Number(this._params));
     // Packs of a locked skill can't be bought yet.
-    this.btnType = Math.max(0, wanted < 0 ? this.arr.findIndex(isSkillOpen) : wanted);
+    const wishes = [(skill: number) => skill === Number(this._params), hasFreePack, isSkillOpen];
+    this.btnType = wishes.map((fits) => this.arr.findIndex(fits)).find((index) => index >= 0) ?? 0;
     this.addBtns();
     for (const row of rows) {
       const node = this.itemPrefab.create();
@@ -85,7 +85,10 @@ export class SkillZlUlCmpt extends UICmpt {
 
   /** A pack was bought. */
   updateRed(): void {
-    if (this.isValid) this.showDiamonds();
+    if (this.isValid) {
+      this.showDiamonds();
+      for (const tab of this.btnList.getComponentsInChildren(SkillZlItemBtnCmpt)) tab.showBadge();
+    }
     this.fun?.call(this.target);
   }
 

@@ -1,4 +1,5 @@
 import { adSign } from '#bundles/kit/adSign';
+import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { priceButton } from '#bundles/kit/offerCell';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
@@ -22,6 +23,7 @@ const tab = panel(SkillZlItemBtnCmpt, (ui) =>
       { node: 'lock', ...square(TAB - 6), color: '#1b1730aa', ...HIDDEN },
       ui.sprite('kit/icon/lock', square(72)),
     ),
+    redPoint(ui, { node: 'red', x: TAB / 2 - 12, y: TAB / 2 - 12 }),
   ),
 );
 
