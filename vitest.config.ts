@@ -15,6 +15,7 @@ export default defineConfig({
   test: {
     include: ['tests/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
+    globalSetup: ['tests/browserNotice.ts'],
     testTimeout: 20_000,
     hookTimeout: 60_000,
     // Most tests load the whole game, and transforming it takes longer than running them.

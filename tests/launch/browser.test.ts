@@ -8,10 +8,7 @@ import { BUILT, ensureBuilt } from '../../tools/ensureBuilt';
 import { charactersOfCuts } from '../../tools/fontCuts';
 import { GamePage } from '../../tools/GamePage';
 
-const isHere = !!findBrowser();
-if (!isHere) console.info('Skipped the run in a browser: no Chromium on the PATH');
-
-describe.skipIf(!isHere)('the built game in a browser', { timeout: 180_000 }, () => {
+describe.skipIf(!findBrowser())('the built game in a browser', { timeout: 180_000 }, () => {
   let browser: Browser;
 
   beforeAll(async () => {

@@ -4,16 +4,12 @@ import { findBrowser, openBrowser } from '../../tools/browser';
 import { servePage } from '../../tools/servePage';
 import type { Checks } from './page';
 
-const browser = findBrowser();
-if (!browser)
-  console.info('Skipped the browser tests: no Chromium on the PATH (Debian: apt-get install chromium)');
-
 declare const checks: Checks;
 
 const none = '51 0 51';
 const [red, green, blue, black] = ['255 0 0', '0 255 0', '0 0 255', '0 0 0'];
 
-describe.skipIf(!browser)('in the browser', { timeout: 60_000 }, () => {
+describe.skipIf(!findBrowser())('in the browser', { timeout: 60_000 }, () => {
   let page: Page;
   let close: () => Promise<void>;
 
