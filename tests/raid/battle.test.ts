@@ -7,6 +7,8 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { offerCardsUnpaused } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GameSpeed } from '#main/core/time/GameSpeed';
+import { lang } from '#main/lang/Language';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -17,10 +19,12 @@ import { Constants } from '#main/tables/settings/Constants';
 import { UIID } from '#main/ui/UIID';
 import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
+import { press } from '#tests/battle/screens/controls';
 import { isOpen, isShown, shown, tap } from '#tests/engine/headless';
 import { tapOn } from '#tests/guide/guided';
 import { expectError } from '#tests/log';
 import { battle, beforeRaid, raid, startRaid } from '#tests/raid/raidFight';
+import { watchToasts } from '#tests/ui/toasts';
 import { hasBegun, requestBattle } from '../../tools/battle/staging';
 
 const STILL = { waves: false, armed: false };
@@ -93,6 +97,14 @@ describe('the waves', () => {
     expect([isImmune(fight.enemies[0]), raid.killData.boss1]).toEqual([true, 1]);
     expect(countOf(fight.record, Item.raidTickets)).toBe(1);
   });
+});
+
+it('a raid keeps the speed that both players share, and says so', async () => {
+  const fight = await startRaid(0, STILL);
+  fight.run(1.5);
+  const toasts = watchToasts();
+  press(fight, 'TeamraidUITop/BtnLayout/FastForward');
+  expect([GameSpeed.Inst.timeScale, toasts]).toEqual([1.5, [lang.format('raid_speed')]]);
 });
 
 it("a boss that dies behind the last one's wheel gets a wheel of its own", async () => {

@@ -3,6 +3,7 @@ import { openSkillList } from '#game/battle/cards/list/SkillListView';
 import { openPauseScreen } from '#game/battle_ui/pause/CombatPauseView';
 import { openRewardScreen } from '#game/battle_ui/pause/CombatRewardView';
 import { WaveTopCtrl } from '#game/battle_ui/top/WaveTopCtrl';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** Both players of a raid fight at this speed. */
 export const RAID_SPEED = 1.5;
@@ -29,6 +30,7 @@ export class TeamraidUITopCtrl extends WaveTopCtrl {
 
   combatSpeedChanged(): void {
     this.setSpeed(RAID_SPEED);
+    TipsMgr.show('raid_speed');
   }
 
   showSecret(): void {
