@@ -208,7 +208,8 @@ describe('slots', () => {
     await page.tap('CircleMainUI/bar/tabs/tab3', 'onRemoveSkill1', 'onRemoveSkill2', 'onRemoveSkill3');
     await page.tap('FW1004', 'FW1001', 'FW1002', 'FW1003');
     expect(slotsOf(page, 2)).toEqual(['FW1002', 'FW1001', '0']);
-    expect(page.toasts.slice(1)).toEqual(['身份达到贤者Ⅳ解锁', '需要解锁洞穿之阵', '没有可用的槽位']);
+    const hint = '激活法阵外观即可激活其技能';
+    expect(page.toasts).toEqual([hint, hint, '身份达到贤者Ⅳ解锁', '需要解锁洞穿之阵', '没有可用的槽位']);
 
     await page.tap('onRemoveSkill2');
     expect([1, 2].map((slot) => isShown(find(`onRemoveSkill${slot}/icon`)))).toEqual([true, false]);

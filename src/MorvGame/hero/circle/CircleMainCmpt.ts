@@ -298,13 +298,13 @@ export class CircleMainCmpt extends UICmpt {
   }
 
   onRemoveSkill(_touch: unknown, slotId: string): void {
-    const title = { 2: systemConfigs.CircleSlots2_Open, 3: systemConfigs.CircleSlots3_Open }[slotId];
+    const title = { 2: systemConfigs.CircleSlots2_Open, 3: systemConfigs.CircleSlots3_Open }[slotId] ?? 1;
     if (this.slot(slotId).runesId !== NO_RUNE) {
       CircleMgr.Instance.onRemove(this.planId, slotId, () => this.showSlots());
-    } else if (title === undefined) {
-      Core.gui.toast(textByKey('morv_common_tips_37'));
     } else if ((SPlayer.Inst.hGlobal.PlayerTitle ?? 1) < title) {
       Core.gui.toast(textByKey('morv_common_tips_30', titleRow(title)?.titleName ?? title));
+    } else {
+      Core.gui.toast(textByKey('morv_common_tips_37'));
     }
   }
 
