@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
@@ -17,7 +18,7 @@ export class CBulletModel {
   /** The direction of flight, of length 1. */
   readonly toward: Point = { x: 0, y: 1 };
   /** The node's angle that points its +x axis along `toward`. */
-  rotationTo = 0;
+  rotationTo = FRACTIONAL_ZERO;
   skill: CSkillCtrl;
   /** The card that made this projectile. */
   card = EmSkillCard.Invalid;
@@ -26,19 +27,19 @@ export class CBulletModel {
   excludeEnemies: readonly number[] = [];
   /** How many more enemies it may pierce. */
   penetrate = 0;
-  damageRangeRadius = 0;
+  damageRangeRadius = FRACTIONAL_ZERO;
   attackRange = 0;
-  speed = 0;
-  delay = 0;
-  duration = 0;
+  speed = FRACTIONAL_ZERO;
+  delay = FRACTIONAL_ZERO;
+  duration = FRACTIONAL_ZERO;
   /** Pulses in all; may be fractional. */
-  damageCount = 0;
-  damageInterval = 0;
+  damageCount = FRACTIONAL_ZERO;
+  damageInterval = FRACTIONAL_ZERO;
   currentDamageCount = 0;
   /** Seconds to the next pulse. */
-  currentDamageCountDown = 0;
+  currentDamageCountDown = FRACTIONAL_ZERO;
   /** Seconds for which the current pulse keeps the collider on. */
-  durationOfDamage = 0;
+  durationOfDamage = FRACTIONAL_ZERO;
   /** Index within its group, for kinds that need one. */
   sequenceNumber: number | undefined;
   /** Share of the damage in thousandths, for kinds that need one. */

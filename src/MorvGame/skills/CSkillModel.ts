@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { Combat } from '#game/battle/Combat';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { mostCopies } from '#game/battle/cards/cardRules';
@@ -109,7 +110,7 @@ export class CSkillModel {
 
   /** Shared too, so that a wall or skin cast adds to the hero's skill. The partner's damage isn't counted. */
   private _skillDamage: { total: number; cardCount: number };
-  private _curCD = 0;
+  private _curCD = FRACTIONAL_ZERO;
   private _seriesChange: EmSkillSeries | undefined;
 
   constructor(

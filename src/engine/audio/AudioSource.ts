@@ -1,6 +1,7 @@
 import type { AudioClip } from '#engine/assets';
 import { sound, type Voice } from '#engine/audio/sound';
 import { Component } from '#engine/Component';
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { setting } from '#engine/setting';
 
 /** Plays one clip, plus any number of one-shot sounds. Runs in real time, not game time. */
@@ -12,7 +13,7 @@ export class AudioSource extends Component {
   private voice: Voice | null = null;
   /** While playing: the real time, in milliseconds, that corresponds to the clip's start. */
   private since: number | null = null;
-  private held = 0;
+  private held = FRACTIONAL_ZERO;
 
   @setting
   get volume(): number {

@@ -1,6 +1,7 @@
 import { Component } from '#engine/Component';
 import { contacts, type Pair } from '#engine/contact/contacts';
 import { EventBus } from '#engine/EventBus';
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { setting } from '#engine/setting';
 
 /** Called on both colliders when an overlap begins or ends, each with itself as `own`. */
@@ -24,15 +25,15 @@ export abstract class Collider extends Component {
   readonly pairs = new Map<number, Pair>();
 
   // World-space shape, updated by `place`.
-  left = 0;
-  bottom = 0;
-  right = 0;
-  top = 0;
+  left = FRACTIONAL_ZERO;
+  bottom = FRACTIONAL_ZERO;
+  right = FRACTIONAL_ZERO;
+  top = FRACTIONAL_ZERO;
   /** Corners x, y, x, y ... of a convex shape; empty for a circle. */
   corners = NO_CORNERS;
-  centreX = 0;
-  centreY = 0;
-  worldRadius = 0;
+  centreX = FRACTIONAL_ZERO;
+  centreY = FRACTIONAL_ZERO;
+  worldRadius = FRACTIONAL_ZERO;
 
   private _group = 0;
   readonly events = new EventBus<Record<'begin' | 'end', [own: Collider, other: Collider]>>();

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { drawn } from '#engine/setting';
@@ -10,7 +11,7 @@ import { Widget } from '#engine/widgets/Widget';
 export class Collage extends Widget {
   @drawn pictures: Node | null = null;
   /** When the clips began, in the stage's time: whenever the node is shown. */
-  startedAt = 0;
+  startedAt = FRACTIONAL_ZERO;
 
   override onEnable(): void {
     this.startedAt = stage.time;

@@ -1,6 +1,7 @@
 import type { Color } from '#engine/color';
 import { Change } from '#engine/drawing';
 import { EventBus, type Listener } from '#engine/EventBus';
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { Animated } from '#engine/motion/Animated';
 import type { Figure, FigureClip } from '#engine/motion/Figure';
 import { drawn, setting } from '#engine/setting';
@@ -33,7 +34,7 @@ export class Skeleton extends Animated {
   /** The position in the shown clip, from 0 to 1. */
   @setting phase = 0;
   /** Seconds of white flash left after a hit. */
-  flashLeft = 0;
+  flashLeft = FRACTIONAL_ZERO;
 
   readonly events = new EventBus<Record<SkeletonEvent, [clip: string]>>();
   private clip: FigureClip | null = null;

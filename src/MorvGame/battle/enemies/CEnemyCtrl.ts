@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
@@ -86,7 +87,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   /** What it goes back to when a summoning ends. */
   private stateAfterSummon = EnemyState.Walking;
   /** Seconds to the next attack; the chest's countdown at the wall. */
-  private _attackInterval = 0;
+  private _attackInterval = FRACTIONAL_ZERO;
   private _waitTime = 0;
   /** It was restored on its way, so what happens when it sets off has happened. */
   private isOnItsWay = false;

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
 import { CEnemyBuff } from '#game/battle/enemies/CEnemyBuff';
@@ -45,7 +46,7 @@ export class CEnemyModel {
   protected _monster: MMonsterExcelData;
   protected _monsterData: MonsterStats;
   protected _localPosition: Point = { x: 0, y: 1920 };
-  protected _attack = 0;
+  protected _attack = FRACTIONAL_ZERO;
   protected _speed = 0;
   protected readonly _dir: Point = { x: 0, y: -1 };
   protected _maxHP = 0;

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
@@ -63,9 +64,9 @@ const RESTORE_GAP = 20;
 export class EnemySystem extends EnemyRoster implements Tallied {
   /** 0 while nothing is being sent; the other values and the three timers belong to the mode. */
   protected _sendingTroopsState = 0;
-  protected _interval = 0;
-  protected _countdown = 0;
-  protected _waiting = 0;
+  protected _interval = FRACTIONAL_ZERO;
+  protected _countdown = FRACTIONAL_ZERO;
+  protected _waiting = FRACTIONAL_ZERO;
   protected _currWave = 1;
   protected _totalWave = 1;
   /** Enemies and bosses sent, by wave. */

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { random } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
@@ -23,10 +24,10 @@ export function backToSpawnLine(from: number, to: number): number {
 export class EnemyWalk implements Walked {
   /** Where the last step aimed, whether or not the enemy got there. */
   readonly newPosition: Point = { x: 0, y: 0 };
-  seconds = 0;
-  points = 0;
+  seconds = FRACTIONAL_ZERO;
+  points = FRACTIONAL_ZERO;
   /** The y at which the enemy met the wall. Until then it is 0, which is where ranged enemies stop. */
-  collidedY = 0;
+  collidedY = FRACTIONAL_ZERO;
 
   private untilSurgeRoll = 0;
   private surge = 1;

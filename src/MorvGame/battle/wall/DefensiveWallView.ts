@@ -1,6 +1,7 @@
 import { assets, SpriteFrame } from '#engine/assets';
 import { Component } from '#engine/Component';
 import { Collider } from '#engine/contact/Collider';
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { Particles } from '#engine/motion/Particles';
 import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
@@ -42,7 +43,7 @@ export class DefensiveWallView extends Component {
   private shapes: Collider[];
   private stage = 0;
   private flashing: Sprite | undefined;
-  private flashLeft = 0;
+  private flashLeft = FRACTIONAL_ZERO;
   private chipsWait = 0;
 
   override onLoad(): void {

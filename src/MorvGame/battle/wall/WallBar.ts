@@ -1,4 +1,5 @@
 import { Component } from '#engine/Component';
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
@@ -25,7 +26,7 @@ export class WallBar extends Component {
   alarm: Node;
 
   private share = 1;
-  private tally = 0;
+  private tally = FRACTIONAL_ZERO;
   private lossAge = LOSS_SECONDS;
 
   show(hp: number, maxHp: number, exactShield: number): void {

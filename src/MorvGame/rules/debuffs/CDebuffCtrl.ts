@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import { returnNode, takeNode } from '#game/battle/effects/pooledNodes';
@@ -25,7 +26,7 @@ export abstract class CDebuffCtrl {
   model: CDebuffModel;
   view: CDebuffView | undefined = undefined;
   /** Seconds left. */
-  duration = 0;
+  duration = FRACTIONAL_ZERO;
   state = EmDebuffState.Idle;
   showLayer = DebuffLayer.Skills;
   prefabKey = '';

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
@@ -37,16 +38,16 @@ export class CDebuffModel {
   percentage = 0;
   distance = 0;
   traction = 0;
-  time = 0;
-  interval = 0;
+  time = FRACTIONAL_ZERO;
+  interval = FRACTIONAL_ZERO;
   count = 0;
   magnification = 0;
   tractionForce = 0;
 
   /** Seconds to the next pulse or tick. */
-  currentDamageCountDown = 0;
+  currentDamageCountDown = FRACTIONAL_ZERO;
   /** Seconds for which a field's collider stays on. */
-  durationOfDamage = 0;
+  durationOfDamage = FRACTIONAL_ZERO;
   /** Whether extra damage taken stacks with earlier applications. */
   superposition = false;
   /** Skips the target's immunities. */

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { StateCondition } from '#game/rules/debuffs/StateCondition';
@@ -6,13 +7,13 @@ import type { StateCondition } from '#game/rules/debuffs/StateCondition';
 export class StateStruct {
   type: EmStateType;
   /** Seconds left. */
-  duration: number;
+  duration = FRACTIONAL_ZERO;
   /** See `EmStateType` for its meaning. */
   value: number;
   value2 = 0;
   valVec3: Point | undefined = undefined;
   /** Seconds to the next tick; the first tick is immediate. */
-  interval = 0;
+  interval = FRACTIONAL_ZERO;
   /** Bits that the enemy clears from its attribute mask when the record ends. */
   flag = 0;
   numberOfStacks = 0;
@@ -22,15 +23,14 @@ export class StateStruct {
   other = false;
   condition: StateCondition | undefined = undefined;
 
-  constructor(
-    type = EmStateType.None,
-    duration = 0,
-    value = 0,
-    readonly tickPeriod = 0,
-  ) {
+  /** Seconds between ticks. */
+  readonly tickPeriod = FRACTIONAL_ZERO;
+
+  constructor(type = EmStateType.None, duration = 0, value = 0, tickPeriod = 0) {
     this.type = type;
     this.duration = duration;
     this.value = value;
+    this.tickPeriod = tickPeriod;
   }
 
   setCondition(condition: StateCondition): void {

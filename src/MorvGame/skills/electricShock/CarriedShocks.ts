@@ -1,10 +1,11 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import type { CElectricShockCtrl } from '#game/skills/electricShock/CElectricShockCtrl';
 
 /** The shocks that a skill's moving projectiles keep releasing. All projectiles of the skill share them. */
 export class CarriedShocks {
   /** Seconds until the next release. */
-  private _electricShockInterval = 0;
+  private _electricShockInterval = FRACTIONAL_ZERO;
   private readonly _electricShockCtrls: CElectricShockCtrl[] = [];
 
   doUpdate(dt: number): void {

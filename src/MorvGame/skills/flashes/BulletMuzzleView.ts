@@ -1,8 +1,9 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { BulletEffectView } from '#game/skills/flashes/BulletEffectView';
 
 /** The flash at the hero's staff. It waits for the swing. */
 export class BulletMuzzleView extends BulletEffectView {
-  private delay = 0;
+  private delay = FRACTIONAL_ZERO;
   private isWaiting = true;
 
   setDelay(seconds: number): void {

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import { BulletState } from '#game/battle/CombatConst';
@@ -21,8 +22,8 @@ export class CFocusingLaserCtrl extends CBeamCtrl<CFocusingLaserView> {
 
   /** Ticks on the current target. */
   private _count = 0;
-  private _duration = 0;
-  private _totalDuration = 0;
+  private _duration = FRACTIONAL_ZERO;
+  private _totalDuration = FRACTIONAL_ZERO;
 
   /** Seconds left on the skill's icon. Extensions after loading don't add to it. */
   get duration(): number {

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
@@ -29,7 +30,7 @@ export class CSFocusingLaserCtrl extends CSkillCtrl<CSFocusingLaserModel> {
   /** Whether the beam has refracted off its frozen target. */
   private _flag = false;
   /** Hits until the next one that draws arcane missiles. */
-  private _interval = 0;
+  private _interval = FRACTIONAL_ZERO;
   /** Seconds until the next refraction chain. */
   private _zsInterval = CHAIN_INTERVAL;
 

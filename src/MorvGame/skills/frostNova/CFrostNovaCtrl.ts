@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
@@ -25,7 +26,7 @@ const DAMAGE_DELAY_MS = 50;
 export class CFrostNovaCtrl extends CBulletCtrl<CFrostNovaView> {
   declare readonly model: CBulletModel & { skill: CSFrostNovaCtrl };
 
-  private age = 0;
+  private age = FRACTIONAL_ZERO;
   private hasErupted = false;
   private readonly viewPosition: Point = { x: 0, y: 0 };
 

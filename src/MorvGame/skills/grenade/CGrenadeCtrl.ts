@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { BulletState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
@@ -26,7 +27,7 @@ const smoke: Aftermath = { prefab: 'prefab/combat/effect/GrenadeSmoke', child: '
 /** Flies to where its target stood at the throw, and hurts every enemy that touches its blast. */
 export class CGrenadeCtrl extends CBulletCtrl<CGrenadeView> {
   /** Seconds of flight, then the seconds left of the blast. */
-  private _totalTime = 0;
+  private _totalTime = FRACTIONAL_ZERO;
   private _middlePos: Point;
   private _endPos: Point;
   /** Shares of the damage in thousandths, rolled at the first hit. */

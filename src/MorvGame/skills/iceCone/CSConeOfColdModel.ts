@@ -44,6 +44,7 @@ export class CSConeOfColdModel extends CSkillModel {
       const share = this.cardSum(2, Card.Card111) - 1000 * this.getCardsById(Card.Card111).length;
       return share + this.cardSum(1, Card.Card226);
     }
+    if (type === EmBulletType.SpeedIceGun) return this.cardSum(1, Card.Card112);
     if (type !== EmBulletType.IceConeTechnique) return 0;
     return (
       this.cardSum(1, Card.Card170, Card.Card221, Card.Card222) +

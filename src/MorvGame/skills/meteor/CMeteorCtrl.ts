@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { Combat } from '#game/battle/Combat';
 import { BulletState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
@@ -26,7 +27,7 @@ const crater: Aftermath = { ...debris, child: 'crater', seconds: 1.4, isOnGround
 
 /** Falls straight down to its target's height, then hurts every enemy in its impact for a moment. */
 export class CMeteorCtrl extends CBulletCtrl<CMeteorView> {
-  private _durationPhaseTwo = 0;
+  private _durationPhaseTwo = FRACTIONAL_ZERO;
 
   override viewOnLoaded(): void {
     this.model.position.y += FALL_HEIGHT;

@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CBeamCtrl } from '#game/skills/beams/CBeamCtrl';
@@ -26,7 +27,7 @@ const thinTypes = [EmBulletType.UnreinforcedLaser, EmBulletType.ARefractedLaserB
 export class CPulsedLaserCtrl extends CBeamCtrl<CPulsedLaserView> {
   private readonly isSweep = sweepingTypes.includes(this.bulletType);
   /** Seconds into the current sweep. */
-  private _totalTime = 0;
+  private _totalTime = FRACTIONAL_ZERO;
   private _startAngle = SWEEP.right;
   private _endAngle = SWEEP.left;
   /** Whether a return sweep is still to come. */

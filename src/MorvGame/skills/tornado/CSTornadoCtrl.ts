@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
@@ -38,7 +39,7 @@ const isFullSize = (type: EmBulletType) => isMainTornado(type) || type === BigTo
 export class CSTornadoCtrl extends CSkillCtrl<CSTornadoModel> {
   private readonly shocks = new CarriedShocks();
   /** Seconds until it stops waiting for a tornado to end. */
-  private _waiting = 0;
+  private _waiting = FRACTIONAL_ZERO;
 
   override doUpdate(dt: number): void {
     super.doUpdate(dt);

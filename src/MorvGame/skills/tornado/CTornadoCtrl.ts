@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CBulletCtrl, ShowLayer } from '#game/skills/CBulletCtrl';
@@ -32,10 +33,10 @@ const stormDown: Aftermath = { ...windDown, child: 'Storm' };
 
 /** A funnel that wanders from enemy to enemy and hits in pulses, until its time or its pulses run out. */
 export class CTornadoCtrl extends CBulletCtrl<CTornadoView> {
-  private remainingTime = 0;
+  private remainingTime = FRACTIONAL_ZERO;
   private totalTime = 0;
   /** Its working time before cards lengthen it. */
-  private baseTime = 0;
+  private baseTime = FRACTIONAL_ZERO;
   private lookScale = 1;
   /** The enemies that it visited last. */
   private readonly _excludes: CEnemyCtrl[] = [];

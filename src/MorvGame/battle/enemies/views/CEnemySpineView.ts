@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { Combat } from '#game/battle/Combat';
@@ -31,10 +32,10 @@ export class CEnemySpineView extends CEnemyView {
   private isFrozen = false;
   private isInGate = false;
   /** Seconds until a held enemy restarts its run. */
-  private cd = 0;
-  private appearLeft = 0;
-  private flushLeft = 0;
-  private flashWait = 0;
+  private cd = FRACTIONAL_ZERO;
+  private appearLeft = FRACTIONAL_ZERO;
+  private flushLeft = FRACTIONAL_ZERO;
+  private flashWait = FRACTIONAL_ZERO;
 
   protected override doOnLoad(): void {
     const { spineNode, ctrl } = this;

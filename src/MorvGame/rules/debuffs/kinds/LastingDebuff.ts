@@ -1,3 +1,4 @@
+import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
@@ -123,7 +124,7 @@ export class LastingDebuff extends CDebuffCtrl {
   private drawer: CDebuffCtrl | undefined = undefined;
   /** How many updates to skip, and when the rest began. */
   private naps = 0;
-  private restedAt = 0;
+  private restedAt = FRACTIONAL_ZERO;
 
   constructor(private readonly row: Lasting) {
     super();
