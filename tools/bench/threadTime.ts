@@ -12,8 +12,6 @@ interface TraceEvent {
 }
 
 const END = 'end';
-/** Label of a stretch whose time counts for the stretch before it. */
-export const MORE = 'more';
 
 /** In the page: begins a stretch to be timed, and returns a function that ends it. */
 function stamp(label: string): () => void {
@@ -50,13 +48,9 @@ export async function traceStamps(browser: Browser, page: Page) {
     const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(String(await browser.stopTracing()));
     const stamps = traceEvents.filter(({ name }) => name === 'TimeStamp').sort((a, b) => a.tts - b.tts);
     const times: Record<string, number[]> = {};
-    let last: number[] = [];
     for (const [i, { tts, args }] of stamps.entries()) {
       const label = args.data.message;
-      if (label === END) continue;
-      const ms = (stamps[i + 1].tts - tts) / 1000;
-      if (label === MORE) last[last.length - 1] += ms;
-      else (last = times[label] ??= []).push(ms);
+      if (label !== END) (times[label] ??= []).push((stamps[i + 1].tts - tts) / 1000);
     }
     return times;
   };

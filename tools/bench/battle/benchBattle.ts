@@ -14,7 +14,12 @@ import type { SiegeFigures } from './playSiege';
 const PAGE = 'tools/bench/battle/page.html';
 /** A cheap phone's processor takes about this many times as long as a computer's. */
 const SLOWER = 6;
+/** A frame that takes longer is late: the display shows the picture before it for one refresh more. */
 const FRAME_MS = 16.7;
+/** Beyond this, the display stands still for two refreshes more, which a player sees. */
+const HITCH_MS = 2 * FRAME_MS;
+/** Once a second. A single repeated picture is lost among a crowd in motion. */
+const MOST_LATE_SHARE = 1 / 60;
 
 declare const benches: BattleBenches;
 
@@ -58,7 +63,10 @@ export function benchDrawnBattle(browser: Browser): Promise<void> {
         const figures = await page.evaluate((index) => benches.siege(index), loadout);
         reportSiege(figures, await stopTrace());
         await page.close();
-        reportPhone(await measurePhone(browser, server.url, loadout));
+        reportPhone(
+          await measurePhone(browser, server.url, loadout),
+          await measurePhone(browser, server.url, loadout),
+        );
         count = figures.loadouts;
       }
     } finally {
@@ -78,27 +86,33 @@ async function openGame(browser: Browser, url: string): Promise<Page> {
 }
 
 /**
- * Returns the milliseconds that each frame of a siege takes the page's thread, slowed down to that of a phone. Draw
- * calls are left out: the emulated GPU would hold the frames up as no phone's does.
+ * Returns the milliseconds that each frame of a siege would take a phone's thread. Draw calls are left out: the
+ * emulated GPU would hold the frames up as no phone's does. The browser's own throttling isn't used: whenever another
+ * process delays the thread, it stops the thread for five times as long again, so that even a page that computes the
+ * same in each frame has late ones.
  */
 async function measurePhone(browser: Browser, url: string, loadout: number): Promise<number[]> {
   const page = await openGame(browser, url);
   await page.evaluate((index) => benches.layASiege(index), loadout);
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const stopTrace = await traceStamps(browser, page);
   await page.evaluate(() => benches.playOnPhone());
   const { phone } = await stopTrace();
   await page.close();
-  return phone;
+  return phone.map((ms) => ms * SLOWER);
 }
 
-function reportPhone(times: readonly number[]): void {
-  const late = times.filter((ms) => ms > FRAME_MS);
+/**
+ * Of two plays with the same frames, the lower time counts: the other frame had to wait for the computer. The pauses in
+ * which V8 compiles or collects garbage come at other moments in each play, so most of them drop out too.
+ */
+function reportPhone(first: readonly number[], second: readonly number[]): void {
+  const times = first.map((ms, i) => Math.min(ms, second[i]));
+  const countOver = (limit: number) => times.filter((ms) => ms > limit).length;
   const [middle, slow] = [median(times), quantile(times, 0.99)].map((ms) => ms.toFixed(1));
   const spread = `median ${middle} ms, slowest hundredth ${slow} ms, slowest ${Math.max(...times).toFixed(1)} ms`;
   const what = `frames over ${FRAME_MS} ms on a processor ${SLOWER} times slower, of ${times.length} (${spread})`;
-  report(what, late.length, '', 0);
+  report(what, countOver(FRAME_MS), '', MOST_LATE_SHARE * times.length);
+  report(`frames over ${HITCH_MS} ms, which a player sees as a hitch`, countOver(HITCH_MS), '', 0);
 }
 
 function reportSiege(figures: SiegeFigures, { engine, plain }: Record<string, number[]>): void {
