@@ -62,7 +62,7 @@ export enum EmSkillCard {
   Card109 = 109,
   /** Ice Cone, Ice Shards: The first hit throws 3 shards. */
   Card111 = 111,
-  /** Ice Cone, Ice Rifle: Every hit sends a new cone at the next enemy. */
+  /** Ice Cone, Ice Rifle: Damage +180%, and every hit sends a new cone at the next enemy. */
   Card112 = 112,
   /** Ice Cone, Frostbite: Cones cause frostbite that stacks 3 times. */
   Card113 = 113,
@@ -92,7 +92,7 @@ export enum EmSkillCard {
   Card128 = 128,
   /** Pulsed Laser, Weak Spot: Enemies hit take 15% more damage. */
   Card129 = 129,
-  /** Pulsed Laser, Scanning Ray: One ray sweeps the whole field, damage +50%. */
+  /** Pulsed Laser, Scanning Ray: One ray sweeps the whole field, damage +80%. */
   Card130 = 130,
   /** Pulsed Laser, Ray Shock: One huge beam replaces the others. */
   Card131 = 131,
@@ -160,7 +160,7 @@ export enum EmSkillCard {
   Card171 = 171,
   /** Focusing Laser, Refraction: The ray leaps on to one more enemy. */
   Card172 = 172,
-  /** Chain Lightning, Blazing Arcs: Arcs hurt every enemy they touch, damage +80%. */
+  /** Chain Lightning, Blazing Arcs: Arcs hurt every enemy they touch, damage +250%. */
   Card173 = 173,
   /** Fire Ball, Stunning Blast: Explosions may stun (30%). */
   Card174 = 174,

@@ -63,6 +63,15 @@ it('follows each hit of the rifle with a cone at the next enemy', async () => {
   expect(monsters.map((monster) => damageTo(monster) > 0)).toEqual([true, true]);
 });
 
+it('hurts a lone enemy more with the rifle, though no cone follows there', async () => {
+  const damage = async (cards: number[]) => {
+    const { fight, monsters } = await arena({ cards, monsters: [{}] });
+    fight.run(10);
+    return damageTo(monsters[0]);
+  };
+  expect(await damage([221, 112])).toBeGreaterThan(await damage([221]));
+});
+
 it('fans storms 0.8 s apart, all as large as the first', async () => {
   const { fight, skill, launched } = await arena({ monsters: [{ y: 600 }] });
   skill.castSkillByTriggerWave(IceStorm, 7);

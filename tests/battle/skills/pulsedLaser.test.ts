@@ -116,8 +116,8 @@ it.each([
 });
 
 it.each([
-  { cards: [130], blow: 600 },
-  { cards: [130, 241], blow: 750 },
+  { cards: [130], blow: 720 },
+  { cards: [130, 241], blow: 900 },
 ])("with the cards $cards a sweep's one hit outweighs all pulses", async ({ cards, blow }) => {
   const { monsters, finishCast } = await arena({ cards, monsters: column(1) });
   const blows = blowsTo(monsters[0]);

@@ -55,6 +55,7 @@ export function benchBalance(): Promise<void> {
     const hands = ['plain', 'all cards'] as const;
     const tables = await Promise.all(hands.map((hand) => measure(script, 'skills', hand)));
     for (const [i, figures] of tables.entries()) reportSkills(hands[i], figures);
+    reportUltimates(await measure(script, 'ultimates'));
   });
 }
 
@@ -85,16 +86,29 @@ function reportSkills(hand: string, figures: readonly SkillFigures[]): void {
     crowd: median(figures.map(({ crowd }) => crowd)),
     boss: median(figures.map(({ boss }) => boss)),
   };
-  const rows = [...figures, { name: 'median', ...usual }].map(({ name, crowd, boss }) => [
-    name,
-    { crowd: Number(crowd.toFixed(2)), boss: Number(boss.toFixed(2)) },
-  ]);
   console.log(`Damage a second in multiples of the attack, ${hand}:`);
-  console.table(Object.fromEntries(rows));
+  printSkills([...figures, { name: 'median', ...usual }]);
 
   const isUnusual = (share: number) => share < 0.5 || share > 2;
   const outliers = figures.filter(
     ({ crowd, boss }) => isUnusual(crowd / usual.crowd) && isUnusual(boss / usual.boss),
   );
   report(`skills below half or above twice the median in both roles, ${hand}`, outliers.length, '', 0);
+}
+
+/** Whoever picks an ultimate gives up nothing for it, or little in the role that isn't its own. */
+function reportUltimates(gains: readonly SkillFigures[]): void {
+  console.log("A skill's damage with its ultimate, as a multiple of that without:");
+  printSkills(gains);
+  report('the ultimates that lose over a tenth in a role', gains.filter(isLoss).length, '', 0);
+}
+
+const isLoss = ({ crowd, boss }: SkillFigures): boolean => Math.min(crowd, boss) < 0.9;
+
+function printSkills(figures: readonly SkillFigures[]): void {
+  const rows = figures.map(({ name, crowd, boss }) => [
+    name,
+    { crowd: Number(crowd.toFixed(2)), boss: Number(boss.toFixed(2)) },
+  ]);
+  console.table(Object.fromEntries(rows));
 }

@@ -3,7 +3,7 @@
 import { measureLevel } from '../balance/playLevel';
 import { measureMode } from '../balance/playModes';
 import { measureRaid } from '../balance/playRaid';
-import { measureSkills } from '../balance/skillDamage';
+import { measureSkills, measureUltimates } from '../balance/skillDamage';
 import { measureBag } from '../measureBag';
 import { measureHits } from './measureHits';
 import { measureLeaks } from './measureLeaks';
@@ -17,6 +17,7 @@ const measurements = {
   mode: measureMode,
   raid: measureRaid,
   skills: measureSkills,
+  ultimates: measureUltimates,
   bag: measureBag,
 };
 

@@ -107,8 +107,11 @@ export const iceCone: Skill = {
     card(
       112,
       ['寒冰连射', 'Ice Rifle'],
-      ['每次命中都会向下一个敌人射出新的冰锥', 'Every hit sends a new cone at the next enemy'],
-      [],
+      [
+        '伤害+180%，每次命中都会向下一个敌人射出新的冰锥',
+        'Damage +180%, and every hit sends a new cone at the next enemy',
+      ],
+      [1800],
       { needs: [221], not: [111], unlock: 6, tier: Tier.Ultimate },
     ),
   ],

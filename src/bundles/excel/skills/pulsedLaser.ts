@@ -69,8 +69,8 @@ export const pulsedLaser: Skill = {
     card(
       130,
       ['扫描射线', 'Scanning Ray'],
-      ['激光改为扫过整个战场，伤害+50%', 'One ray sweeps the whole field, damage +50%'],
-      [1500],
+      ['激光改为扫过整个战场，伤害+80%', 'One ray sweeps the whole field, damage +80%'],
+      [1800],
       {
         needs: [240],
         not: [131],

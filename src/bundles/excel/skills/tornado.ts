@@ -57,7 +57,7 @@ export const tornado: Skill = {
       151,
       ['雷电龙卷', 'Thunder Tornado'],
       ['龙卷风带电，不断电击附近的敌人', 'The tornado keeps shocking nearby enemies'],
-      [10, 10000],
+      [10, 12000],
       {
         needs: [266],
         unlock: 8,
