@@ -10,7 +10,7 @@ const commonersWith = (leastHp: number, mostHp: number) =>
   commoners.filter(({ hp }) => hp >= leastHp && hp < mostHp).map(({ id }) => id);
 
 /** The monsters' health at each difficulty, on top of the growth that they share with the players. */
-const toughness = [0.7, 0.8, 0.95, 1.1, 1.2, 1.5, 1.7, 1.9, 2.2, 2.4, 3.5, 4.8];
+const toughness = [0.9, 1.05, 1.25, 1.45, 1.6, 2, 2.3, 2.6, 3, 3.4, 5, 6.8];
 
 /**
  * Two heroes win a new difficulty safely; one alone has a fight of it. A room draws one monster of each kind
