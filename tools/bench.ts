@@ -59,6 +59,7 @@ function benchEngine(): void {
 
 function benchPlayer(): void {
   const formulas = benchFormulas();
+  report('attack and power for the first time, as a launch needs them', formulas.firstMs, 'ms', 5);
   report('total attack of a player who has everything', formulas.attackMs, 'ms', 0.2);
   report('combat power of the same player', formulas.powerMs, 'ms', 0.2);
 }

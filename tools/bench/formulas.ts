@@ -1,10 +1,14 @@
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { playAdvanced } from '#tests/player/advancedRecord';
 
-/** Milliseconds per call of each formula, for the advanced player. */
-export function benchFormulas(): { attackMs: number; powerMs: number } {
+/** Milliseconds per call of each formula, for the advanced player, and of the first call of both. */
+export function benchFormulas(): { firstMs: number; attackMs: number; powerMs: number } {
   playAdvanced();
+  const start = performance.now();
+  LogicFormula.calculateTotalAttack();
+  LogicFormula.calculateTotalCE();
   return {
+    firstMs: performance.now() - start,
     attackMs: timeOf(() => LogicFormula.calculateTotalAttack()),
     powerMs: timeOf(() => LogicFormula.calculateTotalCE()),
   };
