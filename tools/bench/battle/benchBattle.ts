@@ -31,12 +31,11 @@ export function benchHeadlessBattle(): Promise<void> {
     const what = `level ${level} headless against played time (slowest battle ${slowest.toFixed(0)})`;
     reportAtLeast(what, pace, 'times', 100);
 
-    const { battles, second, last } = await measure(script, 'leaks');
-    const growth = `growth from battle 2 to battle ${battles}`;
+    const { from, to, first, last } = await measure(script, 'leaks');
+    const growth = `growth from battle ${from} to battle ${to}`;
     for (const kind of ['nodes', 'components', 'listeners'] as const)
-      report(`${growth} in ${kind} (from ${second[kind]})`, last[kind] - second[kind], '', 0);
-    const [fromMb, toMb] = [second, last].map(({ heapBytes }) => heapBytes / 2 ** 20);
-    // V8's bytecode and type feedback count as heap, and they are still settling after two battles.
+      report(`${growth} in ${kind} (from ${first[kind]})`, last[kind] - first[kind], '', 0);
+    const [fromMb, toMb] = [first, last].map(({ heapBytes }) => heapBytes / 2 ** 20);
     report(`${growth} in heap (from ${fromMb.toFixed(1)} MB)`, toMb - fromMb, 'MB', 1);
 
     const { fullMicros, noneMicros, ratio } = await measure(script, 'hits');

@@ -7,13 +7,15 @@ import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 import { enterCity, type Fight } from '#tests/battle/fight';
 
+/** Until then V8 still collects type feedback and drops bytecode, which count as heap. */
+const SETTLED = 11;
 const BATTLES = 20;
 const LEVEL = 35;
 const LONGEST_BATTLE = 1200;
 
 type ListenerLists = Map<unknown, readonly unknown[]>;
 
-/** Plays one level again and again in one session. Returns what is held after the second and the last battle. */
+/** Plays one level again and again in one session. Returns what is held after a settled and the last battle. */
 export async function measureLeaks() {
   const countListeners = watchListeners();
   const fight = await enterCity({ level: LEVEL, player: 'advanced', auto: true });
@@ -24,13 +26,13 @@ export async function measureLeaks() {
     leave(fight);
     // The harness keeps every post for the tests.
     fight.line.posts.length = 0;
-    if (battle !== 2 && battle !== BATTLES) continue;
+    if (battle !== SETTLED && battle !== BATTLES) continue;
     await new Promise(setImmediate);
     // Counting objects collects the garbage first.
     const [nodes, components] = [Node, Component].map((type) => queryObjects(type, { format: 'count' }));
     held.push({ nodes, components, listeners: countListeners(), heapBytes: dataBytes() });
   }
-  return { battles: BATTLES, second: held[0], last: held[1] };
+  return { from: SETTLED, to: BATTLES, first: held[0], last: held[1] };
 }
 
 function leave(fight: Fight): void {
