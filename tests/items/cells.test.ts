@@ -1,6 +1,8 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { input } from '#engine/input';
+import { Node } from '#engine/Node';
 import { screen } from '#engine/screen';
+import { Label } from '#engine/widgets/Label';
 import { showIcon, showPicture } from '#game/city/cells/cellParts';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { PlayerHeadCmpt } from '#game/city/cells/PlayerHeadCmpt';
@@ -9,6 +11,7 @@ import { Dialog } from '#game/city/dialogs/Dialog';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { openItemInfo } from '#game/city/items/openItemInfo';
 import { sourceTypesOf } from '#game/city/items/sourceKinds';
+import { MiniCurrency } from '#game/city/MiniCurrency';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import { openTip } from '#game/city/tips/openTip';
 import { showEquipTips } from '#game/city/tips/pressTips';
@@ -98,6 +101,23 @@ describe('the item cell', () => {
     expect(textsOn(info)).toContain(itemConfigs.GetConfig('FW1001')!.name);
     expect(textsOn(info)).toContain('效果');
     tap(info);
+    await closed('CommonItemInfo');
+  });
+
+  it('is described at the counter that was tapped, even if that is gone by then', async () => {
+    const node = new Node('counter');
+    for (const name of ['Digit', 'SpriteSplash']) {
+      const child = new Node(name);
+      child.addComponent(Label);
+      node.addChild(child);
+    }
+    const counter = node.addComponent(MiniCurrency);
+    counter.itemId = 'FW1001';
+    Core.gui.popup.addChild(node);
+    run(0.1);
+    counter.gotoView();
+    node.destroy();
+    tap(await opened('CommonItemInfo'));
     await closed('CommonItemInfo');
   });
 

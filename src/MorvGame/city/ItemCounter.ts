@@ -36,13 +36,10 @@ export abstract class ItemCounter extends Component {
   }
 
   protected describeItem(): void {
-    const { y } = fromCentre(this.node, 0);
-    openItemInfo(
-      this.node,
-      this.itemId,
-      undefined,
-      (height) => y - (height + this.node.height) / 2 - INFO_GAP,
-    );
+    const { node } = this;
+    const { y } = fromCentre(node, 0);
+    const { height } = node;
+    openItemInfo(node, this.itemId, undefined, (infoHeight) => y - (infoHeight + height) / 2 - INFO_GAP);
   }
 
   protected format(count: number): string {

@@ -220,8 +220,9 @@ export class YrjMainCmpt extends FairScreen<DarkmoonRecord> {
   /** Lets the jester describe an item. */
   onItemInfo(itemId: string): void {
     if (!itemId) return;
+    const jokerY = this.joker.worldPosition.y - screen.height / 2;
     openItemInfo(this.joker, itemId, undefined, (height) => {
-      const y = this.joker.worldPosition.y - screen.height / 2 + height - 120;
+      const y = jokerY + height - 120;
       return y > 800 ? 700 : y;
     });
   }
