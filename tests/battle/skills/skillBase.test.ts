@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { meteor } from '#bundles/excel/skills/meteor';
 import { Combat } from '#game/battle/Combat';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
@@ -28,17 +29,17 @@ afterEach(() => {
 });
 
 describe("a skill's numbers", () => {
-  // The meteor cools down in 6 s at level 0, and in 5.4 s at level 25.
+  // From level 25 on, the meteor's cooldown is a tenth shorter.
   it.each([
-    { level: 25, haste: 250, cooldown: 6 / 1.25 - 0.6, recorded: 4.2 },
-    { level: 0, haste: 5000, cooldown: 1.8, recorded: 1 },
+    { level: 25, haste: 250, share: 1 / 1.25 - 0.1, recorded: 1 / 1.25 - 0.1 },
+    { level: 0, haste: 5000, share: 0.3, recorded: 1 / 6 },
   ])(
-    'haste $haste at level $level gives a cooldown of $cooldown s',
-    async ({ level, haste, ...expected }) => {
+    'haste $haste at level $level leaves $share of the cooldown',
+    async ({ level, haste, share, recorded }) => {
       const { model } = (await startArena(Meteor, { level })).skill;
       vi.spyOn(Combat.triggerSystem, 'getSkillCD').mockReturnValue(-haste);
-      expect(model.maxCD).toBeCloseTo(expected.cooldown);
-      expect(Combat.model.combatData.sData.s[Meteor].c).toBe(expected.recorded);
+      expect(model.maxCD).toBeCloseTo(meteor.cooldown * share);
+      expect(Combat.model.combatData.sData.s[Meteor].c).toBeCloseTo(meteor.cooldown * recorded);
       model.gmCD = 0.5;
       expect(model.maxCD).toBe(0.5);
     },
@@ -46,9 +47,10 @@ describe("a skill's numbers", () => {
 
   it('scales the radius before adding the level bonus, and uses up a temporary addition', async () => {
     const { model } = (await startArena(Meteor, { level: 20 })).skill;
+    const { radius = 0 } = meteor;
     model.temporaryRadiusAddition = 500;
-    expect(model.getDamageRangeRadius(EmBulletType.Meteor)).toBe(200 * 1.5 + 20);
-    expect(model.getDamageRangeRadius(EmBulletType.Meteor)).toBe(220);
+    expect(model.getDamageRangeRadius(EmBulletType.Meteor)).toBeCloseTo(1.6 * radius);
+    expect(model.getDamageRangeRadius(EmBulletType.Meteor)).toBeCloseTo(1.1 * radius);
     expect(model.getMoveSpeed()).toBe(2 * model.skillUnlockData.speed);
   });
 
@@ -108,7 +110,7 @@ describe('casting', () => {
   it('never re-releases the first cast, and follows a later one with each re-release won', async () => {
     const { fight, batches } = await startArena(Meteor, { monsters: [{ y: 300 }] });
     vi.spyOn(Combat.triggerSystem, 'extraReleaseOnce').mockReturnValue(2);
-    fight.run(5);
+    fight.run(meteor.cooldown - 1);
     expect(batches).toHaveLength(1);
     fight.run(2);
     expect(batches).toHaveLength(4);
