@@ -235,13 +235,13 @@ describe('the stores', () => {
 });
 
 describe('ads', () => {
-  it('an ad offer sells out at its limit, and one that shows no limit says so', async () => {
+  it('an ad offer sells out at its limit, also one that shows no count', async () => {
     const shopper = await Shopper.inShop();
     const [limited, open] = ['101', '1011'].map((id) => () => shopper.cell(ShopItemCmpt, id));
-    for (const cell of [limited, limited, open, open, open]) await shopper.collect(cell().btn_ad);
+    for (const cell of [limited, limited, open, open]) await shopper.collect(cell().btn_ad);
     expect([limited, open].map((cell) => cell().btn_ad.active)).toEqual([false, true]);
-    await shopper.tap(open().btn_ad);
-    expect(shopper.game.line.sent('global_watch_ad')).toHaveLength(5);
+    await shopper.collect(open().btn_ad);
+    expect([open().btn_ad.active, isShown(open().soldout.node)]).toEqual([false, true]);
   });
 
   it('a video earns its reward only when it is finished, and success is reported only once granted', async () => {

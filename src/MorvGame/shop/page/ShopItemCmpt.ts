@@ -227,7 +227,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
 
   private adStock(): Stock {
     const { _id, IsAd_z } = this.data;
-    if (IsAd_z) return { isSoldOut: false, limitText: '', readyAt: 0 };
+    if (IsAd_z) return { isSoldOut: viewsLeft(_id) <= 0, limitText: '', readyAt: 0 };
     const use = ShopManager.Instance.getAdList(_id);
     const left = viewsLeft(_id);
     return {

@@ -96,7 +96,7 @@ const gifts = [
   deal(202003, 202, 2, { gemKeys: 1 }, ad),
   deal(202004, 202, 2, { scrolls: 5 }, ad),
   deal(202005, 202, 2, { drawings: 8 }, ad),
-  deal(202006, 202, 3, { washing: 2 }, { ...ad, IsAd_z: true }),
+  deal(202006, 202, 3, { washing: 2 }, ad),
 ];
 
 /** Three packs with the scrolls of each skill. */

@@ -57,10 +57,17 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Goo
 
 /** For the city's strip, where the full name is too long. */
 const shortNames: Readonly<Record<string, Text>> = {
-  8: text('同一技能{val}张卡', '{val} cards of one spell'),
+  7: text('刷新战斗卡牌{val}次', 'Refresh cards {val|once|# times}'),
+  8: text('同一技能{val}张卡', 'Take {val} cards of a spell'),
   14: text('宝箱装备{val}件', 'Gear from chests: {val}'),
+  19: text('解锁图纸坊', 'Unlock Drafting Room'),
+  22: text('收取炼金坊', 'Collect at Alchemy Lab'),
   28: text('宝箱宝石{val}颗', 'Gems from chests: {val}'),
-  35: text('法阵累计升级{val}次', 'Upgrade the circle {val|once|# times}'),
+  35: text('法阵累计升级{val}次', 'Upgrade circle {val|once|# times}'),
+  39: text('深渊到达第{val}层', 'Reach Abyss floor {val}'),
+  41: text('挑战封魔之地', 'Enter the Sealed Land'),
+  42: text('城墙累计升级{val}次', 'Upgrade wall {val|once|# times}'),
+  45: text('点关卡的“?”查看怪物', 'Tap the ? of a stage'),
 };
 
 const maintasktypeTable = table(
