@@ -62,10 +62,7 @@ export function benchDrawnBattle(browser: Browser): Promise<void> {
         const figures = await page.evaluate((index) => benches.siege(index), loadout);
         reportSiege(figures, await stopTrace());
         await page.close();
-        reportPhone(
-          await measurePhone(browser, server.url, loadout),
-          await measurePhone(browser, server.url, loadout),
-        );
+        reportPhone(await measurePhone(browser, server.url, loadout));
         count = figures.loadouts;
       }
     } finally {
@@ -100,12 +97,7 @@ async function measurePhone(browser: Browser, url: string, loadout: number): Pro
   return phone.map((ms) => ms * SLOWER);
 }
 
-/**
- * Of two plays with the same frames, the lower time counts: the other frame had to wait for the computer. The pauses in
- * which V8 compiles or collects garbage come at other moments in each play, so most of them drop out too.
- */
-function reportPhone(first: readonly number[], second: readonly number[]): void {
-  const times = first.map((ms, i) => Math.min(ms, second[i]));
+function reportPhone(times: readonly number[]): void {
   const countOver = (limit: number) => times.filter((ms) => ms > limit).length;
   const [middle, slow] = [median(times), quantile(times, 0.99)].map((ms) => ms.toFixed(1));
   const spread = `median ${middle} ms, slowest hundredth ${slow} ms, slowest ${Math.max(...times).toFixed(1)} ms`;
