@@ -57,10 +57,12 @@ it('skill packs sell out one by one; a locked skill ignores taps, and a sold-out
   const locked = shop.btnList.getComponentsInChildren(SkillZlItemBtnCmpt).find(({ lock }) => lock.active)!;
   locked.onTap();
   expect([shop.btnType, packs.length]).toEqual([0, 3]);
-  for (const button of [packs[0].adBtn, packs[1].btn_Buy]) {
-    await press(game, button);
-    await press(game, 'closeBtn', 1.5);
-  }
+  await press(game, packs[0].adBtn);
+  await press(game, 'closeBtn', 1.5);
+  await press(game, packs[1].btn_Buy);
+  expect(shop.itemValue.string).toBe('240');
+  await press(game, 'Tips4/bg/footer/btn2', 1.5);
+  await press(game, 'closeBtn', 1.5);
   await press(game, packs[2].btn_Buy);
   await payVouchers(game);
   await press(game, 'closeBtn', 1.5);

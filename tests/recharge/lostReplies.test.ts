@@ -17,6 +17,7 @@ import type { CommandName } from '#main/net/contract';
 import { Item } from '#main/player/items/Item';
 import { weaponGiftConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { expectError } from '#tests/log';
 import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
 
@@ -60,7 +61,10 @@ const cases: Partial<Record<CommandName, Case>> = {
   },
   global_shopNewExchange: {
     panel: UIe.Prefab.skillZlUI,
-    act: () => all(SkillZlItemCmpt)[1].onUseItem(),
+    act() {
+      UIMgrCmpt.Instance.SaveOnce.push('skillPacks');
+      all(SkillZlItemCmpt)[1].onUseItem();
+    },
     shown: () => all(SkillZlItemCmpt)[1].soldout.node.active,
     change: [false, true],
   },

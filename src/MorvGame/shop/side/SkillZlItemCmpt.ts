@@ -5,13 +5,17 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { timesTaken } from '#game/events/shared/eventOffers';
 import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
+import { askToPay } from '#game/shop/payInstead';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showDeal } from '#game/shop/showDeal';
 import { showSoldOutStamp } from '#game/shop/wordArt';
+import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -63,12 +67,17 @@ export class SkillZlItemCmpt extends UICmpt {
   }
 
   onUseItem(): void {
-    if (!this.begin()) return;
-    const { _id, payType, payItem = '', payCost = 0 } = this._params;
-    if (payType === PayType.Money) recharge.CreateOrder(_id, ProductType.SkillPack, () => this.onBought());
-    else if (ItemManager.Instance.GetItemCount(payItem) >= payCost) {
-      ShopManager.Instance.newRequestAdPickFree(_id, 1, () => this.onBought());
-    } else TipsMgr.showNoItem(Item.diamonds, () => gameEvents.emit('closeActivityUI'));
+    const { _id, name = '', payType, payItem = '', payCost = 0 } = this._params;
+    if (payType === PayType.Money) {
+      if (this.begin()) recharge.CreateOrder(_id, ProductType.SkillPack, () => this.onBought());
+    } else if (ItemManager.Instance.GetItemCount(payItem) < payCost) {
+      TipsMgr.showNoItem(Item.diamonds, () => gameEvents.emit('closeActivityUI'));
+    } else {
+      const price = stackText(itemConfigs.GetConfig(payItem)?.name ?? '', payCost);
+      askToPay(lang.format('buyPack', { val: price, name }), 'skillPacks', () => {
+        if (this.begin()) ShopManager.Instance.newRequestAdPickFree(_id, 1, () => this.onBought());
+      });
+    }
   }
 
   onPick(): void {
