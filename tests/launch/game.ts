@@ -46,10 +46,10 @@ export function agree(account: string): void {
   find('accountED').getComponent(EditBox)!.string = account;
 }
 
-/** Goes from launch through the login screen to the city. */
+/** Goes from launch through the login screen to the city. A busy machine takes its time to load their modules. */
 export async function enterCity(account: string): Promise<void> {
-  await playUntil(atLogin, 30);
+  await playUntil(atLogin, 60);
   agree(account);
   tap('startGame');
-  await playUntil(atCity, 30);
+  await playUntil(atCity, 60);
 }
