@@ -36,7 +36,6 @@ async function live(script: string, seed: number): Promise<Life> {
       rows.push(news.day);
     } else if ('error' in news) {
       console.error(news.error);
-      process.exitCode = 1;
     } else {
       Object.assign(life, news);
       if (!json) printAccounts(news.accounts);

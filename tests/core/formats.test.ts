@@ -248,7 +248,7 @@ describe('objects', () => {
     expect(Utils.parsingHTMLRichText('a<span style="color:#ff0000">b</span>c', '#000000')).toBe(
       '<color=#000000>a</c><color=#ff0000>b<color=#000000>c</c>',
     );
-    expect(Utils.parseHtmlText('a<b style="color:#F00">b</b>')).toBe('<color=#FFFFFF>ab</c>');
+    expect(Utils.parseHtmlText('a<b style="color:#F00;size:1">b</b>')).toBe('<color=#FFFFFF>ab</c>');
   });
 
   it('leave lists', () => {

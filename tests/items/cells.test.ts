@@ -218,7 +218,7 @@ it('a pressed piece shows all four attributes until the finger lifts, and a tapp
 });
 
 describe('heads', () => {
-  it.each([true, false])("can be tapped, another player's (%s) as well as one's own", async (isOther) => {
+  it.each([true, false])("can be tapped, whether another player's or not: %s", async (isOther) => {
     const tapped = vi.fn();
     const head = place('acom/playerHead').getComponent(PlayerHeadCmpt)!;
     head.initParams([2, tapped, null]);

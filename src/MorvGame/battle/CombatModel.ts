@@ -13,9 +13,8 @@ import { MathUtil } from '#main/core/util/MathUtil';
 import { CombatData } from '#main/net/requests/CombatData';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import type { GemstoneData } from '#main/player/gems/GemstoneData';
-import type { RewardReply } from '#main/player/RewardReply';
+import { gainsOf, type RewardReply } from '#main/player/RewardReply';
 import type { LevelRecord, Reply } from '#main/player/records';
-import { SPlayer } from '#main/player/SPlayer';
 import { ValueEx, type ValueListener } from '#main/player/ValueEx';
 import type { MLevelExcelData } from '#main/tables/campaign/MLevelExcelData';
 import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
@@ -393,8 +392,7 @@ export class CombatModel implements Tallied {
 
   /** Call this as soon as the reply arrives: the next one replaces the gains in the player's record. */
   settle(reply: SettlementReply): void {
-    const gains = reply.gains ?? (reply.items && SPlayer.Inst.hItems.cacheRewards);
-    this.serverResponse = { ...reply, gains };
+    this.serverResponse = { ...reply, gains: gainsOf(reply) };
   }
 
   getCombatRewards(): SettlementReply | undefined {

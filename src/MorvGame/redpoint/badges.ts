@@ -5,7 +5,7 @@
 export enum Badge {
   // Buttons of the city
 
-  /** The shop's tab in the bottom bar: free coins, videos that open boxes, and free packs. */
+  /** The shop's tab in the bottom bar: free coins and items, videos that open boxes, and free packs. */
   Shop = '6',
   /** The activity screen; `WelfareBadge` has its tabs. */
   Welfare = '11',

@@ -206,6 +206,7 @@ export class ShopManager extends ShopState {
   global_pickShopNew202Amass(id: Id, done?: Done): void {
     claim(MsgNames.global_pickShopNew202Amass, { id }, done, (reply) => {
       this.shopNew202Amass = reply.shopNew202Amass ?? this.shopNew202Amass;
+      Core.message.dispatchEvent('ShopBtn');
     });
   }
 

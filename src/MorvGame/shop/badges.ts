@@ -6,7 +6,13 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { FREE_GIFT, ShopType } from '#main/net/contracts/shop';
 import { boxKinds } from '#main/player/boxKinds';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import { rechargeRewardGiftEventConfig, shopNewConfig, systemConfigs } from '#main/tables/initConfig';
+import {
+  adShopRewardsConfig,
+  rechargeRewardGiftEventConfig,
+  shopNewConfig,
+  systemConfigs,
+} from '#main/tables/initConfig';
+import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
 const UNLOCK_BOXES = 7;
 
@@ -19,10 +25,17 @@ function hasFreeDraw(): boolean {
   );
 }
 
+/** Whether a reward on the free store's weekly track can be claimed. */
+export function isClaimable({ _id, frequency }: ConfigRow<'AdShopRewards'>): boolean {
+  const shop = ShopManager.Instance;
+  return shop.shopNew202AmassNum >= frequency && !shop.getShopNew202Amass(_id);
+}
+
 /** The free store's items cost a video, unless the player is spared it. */
 const hasFreeItems = (): boolean =>
-  adRewardsAreFree() &&
-  shopNewConfig.GetTypeArrConfig(ShopType.FreeItems).some((offer) => offersLeft(offer) > 0);
+  adShopRewardsConfig.GetArrConfig().some(isClaimable) ||
+  (adRewardsAreFree() &&
+    shopNewConfig.GetTypeArrConfig(ShopType.FreeItems).some((offer) => offersLeft(offer) > 0));
 
 /** The first pack of a rank event's sale is free. */
 const hasFreeBoost = (): boolean =>
@@ -36,7 +49,7 @@ export const freeInSection: Readonly<Record<number, () => boolean>> = {
   7: hasFreeBoost,
 };
 
-/** The first section that has something free. */
+/** The section to open for something free. The free store comes last, since its items are many and small. */
 export function sectionWithGift(): ShopSection | undefined {
   if (hasFreeDraw()) return ShopSection.Boxes;
   if (hasFreeCoins()) return ShopSection.Coins;

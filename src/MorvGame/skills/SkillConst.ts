@@ -62,7 +62,7 @@ export enum EmSkillCard {
   Card109 = 109,
   /** Ice Cone, Ice Shards: The first hit throws 3 shards. */
   Card111 = 111,
-  /** Ice Cone, Ice Rifle: Damage +180%, and every hit sends a new cone at the next enemy. */
+  /** Ice Cone, Ice Rifle: Shots deal 280% base damage, and every hit sends a new cone at the next enemy. */
   Card112 = 112,
   /** Ice Cone, Frostbite: Cones cause frostbite that stacks 3 times. */
   Card113 = 113,

@@ -29,8 +29,8 @@ export const expectedSkillLevel = (level: number): number =>
 export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
 
 /**
- * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and level 5
- * asks for the first upgrades; later it rises with the skills.
+ * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, the levels 5
+ * and 6 ask for the first upgrades, and from 7 on it rises with the skills.
  */
 const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.9, 1.15, 1.03][level - 1] ??

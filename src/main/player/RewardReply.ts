@@ -1,5 +1,6 @@
 import type { ItemGain } from '#main/player/items/HItems';
 import type { EquipmentRecord, GemRecord, Keyed } from '#main/player/records';
+import { SPlayer } from '#main/player/SPlayer';
 
 export type Listed<T> = readonly T[] | Keyed<T>;
 export type GemReward = Partial<GemRecord>;
@@ -16,3 +17,8 @@ export interface RewardReply {
   frameList?: Listed<string | number>;
   res?: readonly Pick<RewardReply, 'gemList' | 'equipmentList'>[];
 }
+
+/** Returns the items that a reply brought. Unless it has its `gains`, call this before the next reply comes. */
+export const gainsOf = (
+  reply: Pick<RewardReply, 'items' | 'gains'> | null | undefined,
+): readonly ItemGain[] => reply?.gains ?? (reply?.items ? SPlayer.Inst.hItems.cacheRewards : []);

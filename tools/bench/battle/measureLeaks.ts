@@ -9,13 +9,13 @@ import { enterCity, type Fight } from '#tests/battle/fight';
 
 /** Until then V8 still collects type feedback and drops bytecode, which count as heap. */
 const SETTLED = 11;
-const BATTLES = 20;
+const BATTLES = 29;
 const LEVEL = 35;
 const LONGEST_BATTLE = 1200;
 
 type ListenerLists = Map<unknown, readonly unknown[]>;
 
-/** Plays one level again and again in one session. Returns what is held after a settled and the last battle. */
+/** Plays one level again and again in one session. Returns what is held after the battle `SETTLED` and after the last. */
 export async function measureLeaks() {
   const countListeners = watchListeners();
   const fight = await enterCity({ level: LEVEL, player: 'advanced', auto: true });

@@ -9,7 +9,7 @@ import { UIe } from '#main/ui/RES';
 
 const CHINESE = { height: 72, textWidth: 310 };
 const OTHER = { height: 100, textWidth: 280 };
-const LONGEST_ENGLISH = 23;
+export const LONGEST_ENGLISH = 23;
 const DOTS = '...';
 
 /** The strip on the city page that names the current main task. */

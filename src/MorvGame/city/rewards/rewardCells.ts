@@ -6,8 +6,7 @@ import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { GemstoneData } from '#main/player/gems/GemstoneData';
 import { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import type { ItemGain } from '#main/player/items/HItems';
-import type { EquipmentReward, GemReward, RewardReply } from '#main/player/RewardReply';
-import { SPlayer } from '#main/player/SPlayer';
+import { type EquipmentReward, type GemReward, gainsOf, type RewardReply } from '#main/player/RewardReply';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { itemConfigs, playerHeadConfigs } from '#main/tables/initConfig';
 
@@ -22,11 +21,12 @@ export interface Reward {
 const HEAD_SCALE = 0.85;
 const FRAME_QUALITY = 5;
 
-/** Returns what a reply granted, by kind. Unless the reply has its `gains`, call it before the next reply comes. */
+/** Returns what a reply granted, by kind. Call it when `gainsOf` may be called. */
 export function rewardsOf(reply: RewardReply | null | undefined, onItemCell?: (ctrl: PropItemCtrl) => void) {
-  const gains = reply?.gains ?? (reply?.items ? SPlayer.Inst.hItems.cacheRewards : []);
   return {
-    items: gains.filter(({ count }) => count > 0).map((gain) => itemReward(gain, onItemCell)),
+    items: gainsOf(reply)
+      .filter(({ count }) => count > 0)
+      .map((gain) => itemReward(gain, onItemCell)),
     gems: Object.values(reply?.gemList ?? {}).map(gemReward),
     frames: Object.values(reply?.frameList ?? {}).map(frameReward),
     equipment: Object.values(reply?.equipmentList ?? {}).map(equipmentReward),

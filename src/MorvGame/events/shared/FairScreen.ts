@@ -109,12 +109,12 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
 
   /** Sets `isDraw` and runs `send` if the player can pay: with keys, or else with diamonds after a question. */
   protected beginDraw(command: CommandName, price: DrawPrice, send: () => void): void {
-    if (this.isDraw || isAwaiting(command)) return;
     const begin = () => {
-      if (!this.isValid) return;
+      if (!this.isValid || this.isDraw || isAwaiting(command)) return;
       this.isDraw = true;
       send();
     };
+    if (this.isDraw || isAwaiting(command)) return;
     if (this.hasKeys(price)) begin();
     else if (canAfford(price.diamonds, () => this.doClose()))
       payInstead(

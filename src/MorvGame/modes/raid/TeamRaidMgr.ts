@@ -90,7 +90,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   boss1 = 0;
   boss2 = 0;
   boss3 = 0;
-  /** Those of the latest partner. */
+  /** The plans that the latest partner has chosen for raids. */
   TeamRaidOther: ChosenPlans;
   /** Partner data that `initOther` hasn't applied yet. */
   saveData: PartnerData | undefined;

@@ -5,6 +5,7 @@ import { Edges } from '#engine/widgets/Edges';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { isClaimable } from '#game/shop/badges';
 import { ShopManager } from '#game/shop/ShopManager';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
@@ -104,9 +105,4 @@ export class ShopFreeCentCmpt extends UICell {
     const left = ShopManager.Instance.shopNew202AmassEndTime - GameTime.Now;
     this.status.string = GameTime.GetResidueTime4(Math.max(0, left), true);
   }
-}
-
-function isClaimable({ _id, frequency }: Milestone): boolean {
-  const shop = ShopManager.Instance;
-  return shop.shopNew202AmassNum >= frequency && !shop.getShopNew202Amass(_id);
 }

@@ -24,6 +24,14 @@ import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const Tab = { None: -1, Boxes: 1, Resources: 3, Free: 4, Diamonds: 6, RankBoosts: 7 } as const;
+/** The tabs of the sections whose codes differ. */
+const tabOf: Readonly<Record<number, number>> = {
+  [ShopSection.Free]: Tab.Free,
+  [ShopSection.Coins]: 5,
+  [ShopSection.Diamonds]: Tab.Diamonds,
+  [ShopSection.Boosts]: Tab.RankBoosts,
+  [ShopSection.Cards]: 8,
+};
 
 const DEFAULT_BOX_LEVEL = 10;
 /** How far below the view's top edge a jump puts the title. */
@@ -174,9 +182,7 @@ export class ShopUICmpt extends UICell {
   /** Jumps by a value of `ShopManager.goto`. 0 means that the jump has been made already. */
   updatePostion(code: number): void {
     ShopManager.Instance.goto = 0;
-    if (code === ShopSection.Free) this.jumpTo(Tab.Free);
-    // The free store's code is the last, so those of the sections behind it are one below their tab.
-    else if (code) this.jumpTo(code >= ShopSection.Coins ? code + 1 : code);
+    if (code) this.jumpTo(tabOf[code] ?? code);
   }
 
   onScroll(_view: ScrollView, event: number): void {

@@ -385,7 +385,7 @@ export class FriendMgr extends ModuleBase {
 
   /** The red point of the chat button in the city, which is also lit until the chat is first opened. */
   chatRed(): boolean {
-    return this.getRedFriend() || this.chatAllRed();
+    return !this.isFirst || this.hasNews();
   }
 
   /** Whether a friend's request or gift, or a message, waits for the player. */

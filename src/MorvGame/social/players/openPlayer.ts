@@ -3,7 +3,7 @@ import { IDS_A_SERVER } from '#main/net/contracts/global';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-/** Opens another player's panel. */
+/** Opens a player's panel. */
 export function openPlayer(player: PlayerAddress): void {
   openPanel(UIe.Prefab.playerOtherInfo, player);
 }

@@ -19,7 +19,7 @@ export interface Looks {
 
 export const isSelf = ({ id }: Pick<Looks, 'id'>): boolean => String(id) === String(SPlayer.Inst.id);
 
-/** Fills a head widget. The player's own head wears their current frame and ignores taps. */
+/** Fills a head widget. The player's own head wears their current frame. */
 export function showHead(node: Node, player: Looks, onTap?: () => void): void {
   const head = node.getComponent(PlayerHeadCmpt)!;
   head.initParams([player.avatar, onTap, undefined]);

@@ -108,8 +108,8 @@ export const iceCone: Skill = {
       112,
       ['寒冰连射', 'Ice Rifle'],
       [
-        '伤害+180%，每次命中都会向下一个敌人射出新的冰锥',
-        'Damage +180%, and every hit sends a new cone at the next enemy',
+        '射击造成280%基础伤害，每次命中都会向下一个敌人射出新的冰锥',
+        'Shots deal 280% base damage, and every hit sends a new cone at the next enemy',
       ],
       [1800],
       { needs: [221], not: [111], unlock: 6, tier: Tier.Ultimate },

@@ -106,7 +106,7 @@ export const lightningChain: Skill = {
     card(
       173,
       ['电弧', 'Blazing Arcs'],
-      ['闪电伤害一路上的所有敌人，伤害+250%', 'Arcs hurt every enemy they touch, damage +250%'],
+      ['闪电伤及沿途所有敌人，伤害+250%', 'Arcs hurt every enemy they touch, damage +250%'],
       [2500],
       {
         needs: [256],

@@ -210,7 +210,7 @@ export class Utils {
     const normal = `<color=${colour || '#FFFFFF'}>`;
     const body = html.replace(/<([^>]*)>/g, (_, tag: string) => {
       if (tag === '/span') return normal;
-      const code = /#.{6}/.exec(tag);
+      const code = /#[\da-f]{6}/i.exec(tag);
       return code ? `</c><color=${code[0]}>` : '';
     });
     return `${normal}${body}</c>`;
