@@ -58,9 +58,14 @@ class Newcomer {
   }
 
   private async answer(nodes: NodeInfo[]): Promise<void> {
+    if (at(nodes, 'Gesture/Hold')) {
+      // The hand can be there without the mask, whose hole lies over what it drags, and without its target.
+      const [hole, target] = ['Hole', 'Guide5001Target'].map((end) => at(nodes, end));
+      if (hole && target) await this.game.drag(hole, target);
+      return;
+    }
     const [answer] = ANSWERS.flatMap((end) => at(nodes, end) ?? []);
-    if (at(nodes, 'Gesture/Hold')) await this.game.drag(at(nodes, 'Hole')!, at(nodes, 'Guide5001Target')!);
-    else if (answer) await this.game.tapOn(answer);
+    if (answer) await this.game.tapOn(answer);
   }
 }
 
