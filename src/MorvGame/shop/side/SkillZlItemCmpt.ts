@@ -74,7 +74,7 @@ export class SkillZlItemCmpt extends UICmpt {
       TipsMgr.showNoItem(Item.diamonds, () => gameEvents.emit('closeActivityUI'));
     } else {
       const price = stackText(itemConfigs.GetConfig(payItem)?.name ?? '', payCost);
-      askToPay(lang.format('buyPack', { val: price, name }), 'skillPacks', () => {
+      askToPay(lang.format('card_buyNamed', { val: price, name }), 'skillPacks', () => {
         if (this.begin()) ShopManager.Instance.newRequestAdPickFree(_id, 1, () => this.onBought());
       });
     }

@@ -49,7 +49,6 @@ export const texts = {
     'Guaranteed within <size=40><color=#9ef243>{val}</color></size> {val|draw|draws}:',
   ],
   sLevel: ['S级', 'S'],
-  buyPack: ['花费{val}购买{name}？', 'Buy {name} for {val}?'],
   payInstead: ['要用{val}代替{val2}吗？', 'Pay with {val} in place of {val2}?'],
   cqcsyyw: ['抽取次数已用完，请明日再来！', 'All attempts used, please come back tomorrow!'],
   glNotice: ['概率公示', 'Odds'],
