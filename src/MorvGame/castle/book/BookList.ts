@@ -2,7 +2,6 @@ import { Component } from '#engine/Component';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { VirtualList } from '#engine/widgets/VirtualList';
-import { adRewardsAreFree } from '#game/battle/shopLink';
 import { BookNode } from '#game/castle/book/BookNode';
 import { kindOf, seriesOf } from '#game/castle/book/skillKinds';
 import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
@@ -10,21 +9,15 @@ import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { dressBadge } from '#game/redpoint/dressBadge';
 import { RedPointName } from '#game/redpoint/RedPointConst';
+import { isFreePack, isSkillOpen, openPacks } from '#game/shop/side/skillPacks';
 import { Core } from '#main/core/Core';
 import { skillIsUnlocked } from '#main/core/common/CommonFunctionEx';
-import { PayType } from '#main/net/contracts/shop';
 import { Morv } from '#main/player/Morv';
-import { SPlayer } from '#main/player/SPlayer';
-import { shopNewConfig, systemConfigs } from '#main/tables/initConfig';
+import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import type { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExcelData';
-import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-
-type Pack = ConfigRow<'ShopNew'>;
-
-const SKILL_PACK_SHOP = 203;
 
 /** The shelf of the magic book, and the entries to the atlas tasks and the skill packs. */
 export class BookList extends Component {
@@ -67,9 +60,9 @@ export class BookList extends Component {
 
   showZL(): void {
     if (!this.isValid) return;
-    const packs = skillPacks();
+    const packs = isSkillOpen(systemConfigs.Skill_Package_Open) ? openPacks() : [];
     this.skillZlBtn.active = packs.length > 0;
-    this.redPacks.active = packs.some(isFree);
+    this.redPacks.active = packs.some(isFreePack);
   }
 
   private showAtlasBadge(): void {
@@ -85,25 +78,6 @@ export class BookList extends Component {
     if (index !== undefined) this.list.itemAt(index)?.getComponent(BookNode)?.updateSkillInfo();
     this.showZL();
   }
-}
-
-/** Returns the packs that the shop has left for skills that the player can use. */
-function skillPacks(): Pack[] {
-  if (!isSkillUnlocked(systemConfigs.Skill_Package_Open)) return [];
-  const { shopNewExchange } = SPlayer.Inst.hGlobal;
-  return shopNewConfig
-    .GetTypeArrConfig(SKILL_PACK_SHOP)
-    .filter(
-      ({ _id, SPValue, payTimes = 0 }) =>
-        !!SPValue && payTimes > (shopNewExchange?.[_id]?.count ?? 0) && isSkillUnlocked(Number(SPValue)),
-    );
-}
-
-const isFree = ({ payType }: Pack): boolean => payType === PayType.Ad && adRewardsAreFree();
-
-function isSkillUnlocked(skillId: number): boolean {
-  const info = ExcelMSkillUnlock.Inst.getDataByUnlockSkills(Number(skillId));
-  return !!info && skillIsUnlocked(info.level);
 }
 
 /** Skills of the lineup come first, and locked ones last. */

@@ -2,12 +2,12 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { timesTaken } from '#game/events/shared/eventOffers';
 import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { askToPay } from '#game/shop/payInstead';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showDeal } from '#game/shop/showDeal';
+import { isSoldOut, type SkillPack } from '#game/shop/side/skillPacks';
 import { showSoldOutStamp } from '#game/shop/wordArt';
 import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
@@ -16,19 +16,14 @@ import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
-import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
-type Pack = ConfigRow<'ShopNew'>;
-
 const PENDING_SECONDS = 5;
-
-export const isSoldOut = ({ _id, payTimes }: Pack): boolean => timesTaken(_id) >= payTimes;
 
 /** A pack for one skill, paid with diamonds, with money or with an ad. */
 export class SkillZlItemCmpt extends UICmpt {
-  declare _params: Pack;
+  declare _params: SkillPack;
   itemlist: Node;
   itemName: Label;
   buyPrice: Label;
