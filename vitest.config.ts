@@ -17,7 +17,7 @@ export default defineConfig({
     setupFiles: ['tests/setup.ts'],
     globalSetup: ['tests/browserNotice.ts'],
     testTimeout: 20_000,
-    hookTimeout: 60_000,
+    hookTimeout: 120_000,
     // Most tests load the whole game, and transforming it takes longer than running them.
     experimental: { fsModuleCache: true },
   },

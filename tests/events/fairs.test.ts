@@ -314,6 +314,16 @@ describe('the Darkmoon Faire', () => {
     expect([faceUp(), player.count(Item.diamonds)]).toEqual([cards, diamonds - 50 * cards]);
   });
 
+  it('can prank again if the record went stale while the question was open', async () => {
+    const player = await visit('darkmoon', { [Item.diamonds]: 50 });
+    await player.tap('draw1');
+    const stale = vi.spyOn(UIMgrCmpt.Instance, 'isRecordStale', 'get').mockReturnValue(true);
+    await player.tap(OK);
+    stale.mockRestore();
+    await player.tap('draw1', OK);
+    expect([faceUp(), player.count(Item.diamonds)]).toEqual([1, 0]);
+  });
+
   it('charges once for a prank whose reply is lost, and shows its card afterwards', async () => {
     const player = await visit('darkmoon', { [Item.masks]: 3 });
     expectError(/task_drowDarkmoon network error/);

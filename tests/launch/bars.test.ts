@@ -12,7 +12,7 @@ beforeAll(async () => {
   const server = await startServer({ tables: staticData() });
   await launch(server.url);
   await enterCity('advanced');
-}, 60_000);
+});
 
 it('the bars leave the screen before a battle and come back after it', () => {
   const hidden = vi.fn();

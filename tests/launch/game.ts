@@ -46,9 +46,12 @@ export function agree(account: string): void {
   find('accountED').getComponent(EditBox)!.string = account;
 }
 
-/** Goes from launch through the login screen to the city. A busy machine takes its time to load their modules. */
+/** A busy machine takes its time to load the modules. */
+export const reachLogin = () => playUntil(atLogin, 60);
+
+/** Goes from launch through the login screen to the city. */
 export async function enterCity(account: string): Promise<void> {
-  await playUntil(atLogin, 60);
+  await reachLogin();
   agree(account);
   tap('startGame');
   await playUntil(atCity, 60);

@@ -69,7 +69,7 @@ describe('the pass page', () => {
         [Item.diamonds, 360],
         [Item.purpleGems, 2],
         [Item.orangeGems, 1],
-        ['FZSP1', 120],
+        ['FZSP1', 180],
         [Item.fineGemKeys, 2],
         ['EqptShard', 40],
       ],

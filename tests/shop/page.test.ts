@@ -333,6 +333,21 @@ describe('ads', () => {
     expect(lit()).toEqual([false]);
   });
 
+  it('a reward that the free items have earned keeps their dot until it is claimed', async () => {
+    const shopper = await Shopper.inShop({
+      edit(global) {
+        takeFreeItems()(global);
+        global.shopNew202AmassNum = 8;
+      },
+    });
+    const dot = () => shopper.page.toggleList.children[3].getChildByName('RedPoint')!.active;
+    expect(dot()).toBe(true);
+    const [{ boxs }] = shopper.cells(ShopFreeCentCmpt);
+    shopper.scrollTo(boxs);
+    await shopper.collect(boxs.children[0]);
+    expect(dot()).toBe(false);
+  });
+
   it("the shop's badge waits for both chests' free draws", async () => {
     await Shopper.inCity({
       edit(global) {

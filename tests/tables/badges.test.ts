@@ -25,15 +25,9 @@ const tracks: Readonly<Record<string, readonly [table: string, column: string]>>
   'FoundationLevel fund2_2': ['MageFoundation1', 'Rewards2'],
 };
 
-/** The diamonds that the levels of the luxury pass would cost. */
-function levelsOf({ _id }: Row): Stack[] {
-  const diamonds = tables.setting('War_Order_Add_levels', 0) * tables.setting('War_Order_Levels_Price', 0);
-  return String(_id) === '1002' ? [{ id: Item.diamonds, count: diamonds }] : [];
-}
-
 function contentsOf(table: string, row: Row): Stack[] {
   const [from, column] = tracks[`${table} ${row._id}`] ?? [];
-  if (from) return [...data[from].flatMap((each) => tables.stacks(each, column!)), ...levelsOf(row)];
+  if (from) return data[from].flatMap((each) => tables.stacks(each, column!));
   return CONTENTS.flatMap((name) => tables.stacks(row, name));
 }
 

@@ -5,7 +5,7 @@ import { afterAll } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import type { Families } from '#server/Families';
 import { GameServer } from '#server/GameServer';
-import { atLogin, enterCity, launch, playUntil } from '#tests/launch/game';
+import { enterCity, launch, reachLogin } from '#tests/launch/game';
 import { TIME_ZONE } from '#tests/pinDate';
 
 /** Starts the whole game up to its login screen, with a server shared by all tests of the file. */
@@ -25,7 +25,7 @@ export async function openLogin(families?: Families): Promise<GameServer> {
     rmSync(dataFolder, { recursive: true, force: true });
   });
   await launch(server.url);
-  await playUntil(atLogin, 30);
+  await reachLogin();
   return server;
 }
 

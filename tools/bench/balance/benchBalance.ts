@@ -96,20 +96,23 @@ function reportSkills(hand: string, figures: readonly SkillFigures[]): void {
   report(`skills below half or above twice the median in both roles, ${hand}`, outliers.length, '', 0);
 }
 
-/** An ultimate must be a gain in one role at least, and lose little in the other. The player holds the other cards once. */
+/**
+ * An ultimate must be a real gain in one role at least, and lose little in the other. The player holds each of the
+ * other cards once.
+ */
 function reportUltimates(gains: readonly SkillFigures[]): void {
   console.log("A skill's damage with its ultimate, as a multiple of that without:");
   printSkills(gains);
   report(
     'the ultimates that gain in no role, or lose over a tenth in one',
-    gains.filter(isLoss).length,
+    gains.filter(isPoorPick).length,
     '',
     0,
   );
 }
 
-const isLoss = ({ crowd, boss }: SkillFigures): boolean =>
-  Math.max(crowd, boss) <= 1 || Math.min(crowd, boss) < 0.9;
+const isPoorPick = ({ crowd, boss }: SkillFigures): boolean =>
+  Math.max(crowd, boss) < 1.1 || Math.min(crowd, boss) < 0.9;
 
 function printSkills(figures: readonly SkillFigures[]): void {
   const rows = figures.map(({ name, crowd, boss }) => [

@@ -50,7 +50,6 @@ export class ActivityItemCmpt extends TaskRow {
 
   show(): void {
     const { title, rewards, count, state } = this.content();
-    if (this.itemName1) this.itemName1.node.active = false;
     this.itemName.string = title;
     if (count) this.showCount(...count);
     for (const { node } of [this.ProgressBar, this.progressLabel]) node.active = !!count;

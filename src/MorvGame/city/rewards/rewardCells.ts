@@ -21,7 +21,7 @@ export interface Reward {
 const HEAD_SCALE = 0.85;
 const FRAME_QUALITY = 5;
 
-/** Returns what a reply granted, by kind. Call it when `gainsOf` may be called. */
+/** Returns what a reply granted, by kind. Unless the reply has its `gains`, call it before the next reply comes. */
 export function rewardsOf(reply: RewardReply | null | undefined, onItemCell?: (ctrl: PropItemCtrl) => void) {
   return {
     items: gainsOf(reply)

@@ -109,12 +109,14 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
 
   /** Sets `isDraw` and runs `send` if the player can pay: with keys, or else with diamonds after a question. */
   protected beginDraw(command: CommandName, price: DrawPrice, send: () => void): void {
+    const isBusy = () => this.isDraw || isAwaiting(command);
+    if (isBusy()) return;
     const begin = () => {
-      if (!this.isValid || this.isDraw || isAwaiting(command)) return;
+      // The record may have gone stale while the question was open.
+      if (!this.isValid || isBusy()) return;
       this.isDraw = true;
       send();
     };
-    if (this.isDraw || isAwaiting(command)) return;
     if (this.hasKeys(price)) begin();
     else if (canAfford(price.diamonds, () => this.doClose()))
       payInstead(

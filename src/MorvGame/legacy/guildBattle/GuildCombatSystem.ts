@@ -31,7 +31,10 @@ export class GuildCombatSystem extends CombatSystem {
 
   protected override doGuildTenCardSelect(): void {
     this.playPause();
-    openCardSeries({ maxSelectCount: OPENING_PICKS, selectComplete: () => this.playResume() });
+    openCardSeries({
+      maxSelectCount: OPENING_PICKS,
+      selectComplete: () => Core.message.dispatchEvent('GameResume'),
+    });
   }
 
   /** The result isn't reported and has no end screen. */

@@ -26,7 +26,10 @@ export class PhantomCombatSystem extends BossCombatSystem<PhantomCombatModel> {
 
   protected override doPhantomFiveCardSelect(): void {
     this.playPause();
-    openCardSeries({ maxSelectCount: OPENING_PICKS, selectComplete: () => this.playResume() });
+    openCardSeries({
+      maxSelectCount: OPENING_PICKS,
+      selectComplete: () => Core.message.dispatchEvent('GameResume'),
+    });
   }
 
   protected toServer(success: boolean): void {

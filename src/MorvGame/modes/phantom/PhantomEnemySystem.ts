@@ -78,7 +78,7 @@ export class PhantomEnemySystem extends BossEnemySystem<PhantomCombatModel> {
       maxSelectCount: PICKS,
       selectComplete: () => {
         this._sendingTroopsState = BossSending.Spawn;
-        Combat.combatSystem.playResume();
+        Core.message.dispatchEvent('GameResume');
       },
     });
   }

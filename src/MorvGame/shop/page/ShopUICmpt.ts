@@ -23,14 +23,23 @@ import { UICell } from '#main/ui/UICell';
 import { UICmpt } from '#main/ui/UICmpt';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
-const Tab = { None: -1, Boxes: 1, Resources: 3, Free: 4, Diamonds: 6, RankBoosts: 7 } as const;
-/** The tabs of the sections whose codes differ. */
+const Tab = {
+  None: -1,
+  Boxes: 1,
+  Resources: 3,
+  Free: 4,
+  Coins: 5,
+  Diamonds: 6,
+  RankBoosts: 7,
+  Cards: 8,
+} as const;
+/** The tabs of the sections whose `ShopSection` isn't the tab's number. */
 const tabOf: Readonly<Record<number, number>> = {
   [ShopSection.Free]: Tab.Free,
-  [ShopSection.Coins]: 5,
+  [ShopSection.Coins]: Tab.Coins,
   [ShopSection.Diamonds]: Tab.Diamonds,
   [ShopSection.Boosts]: Tab.RankBoosts,
-  [ShopSection.Cards]: 8,
+  [ShopSection.Cards]: Tab.Cards,
 };
 
 const DEFAULT_BOX_LEVEL = 10;

@@ -1,12 +1,10 @@
 import type { ChatPartner } from '#game/social/events';
-import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { CHAT_LEVEL } from '#main/net/contracts/chat';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { openPanel } from '#main/ui/openPanel';
+import { isPanelOpen, openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
-import { UICmpt } from '#main/ui/UICmpt';
 
 /** The number of the tab to show first, or the friend whose conversation to open. */
 export type ChatOpening = `${1 | 2 | 3 | 4 | 5}` | ChatPartner;
@@ -20,9 +18,6 @@ export function openChat(opening?: ChatOpening): void {
 
 /** Shows the conversation with a friend, in the chat screen that is open or in a new one. */
 export function openConversation(partner: ChatPartner): void {
-  const isShown = Core.gui.popup.children.some(
-    (node) => node.getComponent(UICmpt)?.url === UIe.Prefab.chatExternalMain,
-  );
-  if (isShown) Dispatcher.dispatch('CHAT_FRIEND_CLICK', partner);
+  if (isPanelOpen(UIe.Prefab.chatExternalMain)) Dispatcher.dispatch('CHAT_FRIEND_CLICK', partner);
   else openChat(partner);
 }

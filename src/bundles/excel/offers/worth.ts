@@ -10,7 +10,7 @@ const DIAMONDS_PER_YUAN = 10;
 
 export const inDiamonds = (yuan: number): number => DIAMONDS_PER_YUAN * yuan;
 
-/** Draws of the events take one of these, or so many diamonds. */
+/** What one draw of an event costs in diamonds at the cheapest. A ticket or a key pays for one, too. */
 export const drawPrices = { treasureKeys: 56, researchTickets: 60, masks: 48 };
 
 type Price = readonly [id: string, diamonds: number];
@@ -35,7 +35,7 @@ export const shelfPrices = lowest([
 ]);
 
 /** Some gift packs hold a single kind of goods, for less than on the shelves. */
-const packPrices = giftPacks.flatMap(([, , , diamonds, , goods]): Price[] => {
+const packPrices = giftPacks.flatMap(({ diamonds, goods }): Price[] => {
   const [{ id, count }, ...others] = gives(goods);
   return others.length ? [] : [[id, diamonds / count]];
 });
@@ -44,8 +44,8 @@ const lowestPrices = lowest([...shelfPrices, ...packPrices]);
 const priceOf = (id: string): number => lowestPrices.get(id)!;
 
 /**
- * Some goods are sold only for other coins than diamonds. No shop asks less for one than for this many radiant gem
- * keys. Ten scrolls of one's choice are worth at least ten random ones.
+ * Goods that are sold only for other coins are priced in radiant gem keys, at the cheapest rate of any shop. A choice
+ * of scrolls counts as ten random ones.
  */
 const prices: Prices = new Map([
   ...lowestPrices,

@@ -1,6 +1,5 @@
 // The rows and boxes that the task screens share with the events.
 
-import type { Art } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { Common, Fields, LabelOptions, Taps } from '#bundles/kit/options';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
@@ -33,7 +32,6 @@ export const claimedStamp = <C>(ui: Ui<C>, options: Common<C, Component>): Piece
 export interface TaskRowOptions {
   /** Adds the rich-text title `itemName1`. */
   rich?: boolean;
-  picture?: Art;
 }
 
 /** The layout of a `TaskRow`: rewards on the left, title and bar in the middle, the button on the right. */
@@ -43,10 +41,10 @@ export function taskRow<C extends TaskRow>(
   ...more: Piece[]
 ): Piece {
   const ui = Ui.sharing<TaskRow, C>(own);
-  const { rich, picture = 'kit/panel/row' } = options;
+  const { rich } = options;
   const title = { x: -410, y: 64, w: 600, h: 84, anchor: FROM_LEFT, align: 'left', fontSize: 36 } as const;
   return ui.node(
-    { w: ROW_WIDTH, h: 236, picture },
+    { w: ROW_WIDTH, h: 236, picture: 'kit/panel/row' },
     ui.text('', { as: 'itemName', ...title, lineHeight: 40, overflow: 'shrink', wrap: true }),
     ...(rich
       ? [

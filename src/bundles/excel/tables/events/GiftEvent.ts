@@ -43,7 +43,7 @@ const gemGifts = gems
   );
 
 const giftEventTable = table('GiftEvent', [
-  ...giftPacks.map(([id, type, name, diamonds, times, goods]) =>
+  ...giftPacks.map(({ id, activityType: type, name, diamonds, times, goods }) =>
     gift(id, type, name, diamonds, times, gives(goods)),
   ),
   ...gemGifts,

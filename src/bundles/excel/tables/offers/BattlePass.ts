@@ -2,9 +2,6 @@ import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 
 export const lastPassLevel = 50;
-/** Levels that come with the luxury track, and the diamonds that any level costs. */
-export const luxuryLevels = 10;
-export const levelPrice = 100;
 
 /** The rewards that the three tracks cycle through; every tenth level is a big one. */
 const everybody = [
@@ -23,7 +20,7 @@ const advanced = [
 ];
 const luxury = [
   gives({ diamonds: 120 }),
-  gives({ circleShards: 40 }),
+  gives({ circleShards: 60 }),
   gives({ fineGemKeys: 1 }),
   gives({ purpleGems: 1 }),
   gives({ shards: 40 }),

@@ -3,7 +3,7 @@ import { abyssLord } from '#bundles/excel/modes/affixes';
 import { drawPrices } from '#bundles/excel/offers/worth';
 import { skills } from '#bundles/excel/skills/index';
 import { type ColumnsOf, column, curve, table } from '#bundles/excel/table';
-import { lastPassLevel, levelPrice, luxuryLevels } from '#bundles/excel/tables/offers/BattlePass';
+import { lastPassLevel } from '#bundles/excel/tables/offers/BattlePass';
 import hundredEvent from '#bundles/excel/tables/tasks/HundredEventRewards';
 import { gives } from '#bundles/excel/things/goods';
 import { BoxOpens } from '#main/player/items/BoxOpens';
@@ -130,8 +130,9 @@ const numbers = {
   WishBottlescore: 1,
   WishBottlemax: 10,
   battlepass_max: lastPassLevel,
-  War_Order_Add_levels: luxuryLevels,
-  War_Order_Levels_Price: levelPrice,
+  // Levels that come with the luxury track, and the diamonds that any level costs.
+  War_Order_Add_levels: 10,
+  War_Order_Levels_Price: 100,
   FirstRecharge_Countdown: 259200,
   Equipment_Synthetic_Num: 3,
   Equipment_Gem_Num: 4,
