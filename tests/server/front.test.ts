@@ -85,15 +85,18 @@ it("keeps the answers to a survey's page, and refuses what no page sends", async
   const server = await startServer({ dataFolder });
   const send = (fields: Record<string, string>) => postForm(`${server.url}/survey`, fields);
   const answers = { questionnaire: '1', difficulty: 'hard', comment: '再难一点！' };
+  const before = server.clock.now;
   expect(await send(answers)).toEqual({ r: 0 });
+  const after = server.clock.now;
   expect(await send({ comment: 'x'.repeat(501) })).toMatchObject({ r: 400 });
   expect(await send({ 'a b': '1' })).toMatchObject({ r: 400 });
   await server.close();
   const records = new Store(dataFolder);
-  expect(records.readAll('server/surveyAnswers').map(([, text]) => JSON.parse(text!))).toEqual([
-    { time: server.clock.now, answers },
-  ]);
+  const stored = records.readAll('server/surveyAnswers').map(([, text]) => JSON.parse(text!));
   records.close();
+  expect(stored).toEqual([{ time: expect.any(Number), answers }]);
+  expect(stored[0].time).toBeGreaterThanOrEqual(before);
+  expect(stored[0].time).toBeLessThanOrEqual(after);
 });
 
 it('answers nonsense clearly and goes on', async () => {

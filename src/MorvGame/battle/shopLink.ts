@@ -5,7 +5,6 @@ import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
-import { adConfig } from '#main/tables/initConfig';
 
 export interface AdOutcome {
   /** `watched` is false if a privilege skipped the video. */
@@ -35,11 +34,6 @@ export function adRewardsAreFree(): boolean {
 /** Whether the special month card would spare a video, or earn what no video can. */
 export function cardHelpsWithAds(): boolean {
   return !adRewardsAreFree();
-}
-
-export function hasAdViewsLeft(adId: string): boolean {
-  const limit = adConfig.GetConfig(adId)?.limit ?? Number.POSITIVE_INFINITY;
-  return SPlayer.Inst.hGlobal.adList.getAdCount(Number(adId)) < limit;
 }
 
 /** The month card unlocks the highest game speed. */

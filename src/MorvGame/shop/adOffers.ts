@@ -1,13 +1,14 @@
 /** The limits and cooldowns of the offers that an ad pays for. */
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
+import { SPlayer } from '#main/player/SPlayer';
 import { adConfig } from '#main/tables/initConfig';
 
 export const STAMINA_AD = '10';
 /** Seconds between two stamina ads for a player without the month card, unless the ad's row has its own pause. */
 const STAMINA_PAUSE = 300;
 
-export const viewsOf = (ad: string): number => ShopManager.Instance.getAdList(ad)?.count ?? 0;
+export const viewsOf = (ad: string): number => SPlayer.Inst.hGlobal.adList.getAdCount(Number(ad));
 
 export const viewsLeft = (ad: string): number => (adConfig.GetConfig(ad)?.limit ?? 0) - viewsOf(ad);
 

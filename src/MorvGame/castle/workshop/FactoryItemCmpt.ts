@@ -5,7 +5,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Sprite } from '#engine/widgets/Sprite';
-import { adsAreOpen, hasAdViewsLeft } from '#game/battle/shopLink';
+import { adsAreOpen } from '#game/battle/shopLink';
 import { claimAd, countDown, offerSpeedUp, openUpgradePanel } from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FactoryPropsCmpt, SlotState } from '#game/castle/workshop/FactoryPropsCmpt';
@@ -16,6 +16,7 @@ import { pointAt } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { showItemIcon } from '#game/hero/growthViews';
+import { viewsLeft } from '#game/shop/adOffers';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { Utils } from '#main/core/util/Utils';
@@ -151,7 +152,7 @@ export class FactoryItemCmpt extends UICell {
 
   private showAdButton(): void {
     const adId = this.data.getAdId();
-    this.playBtn.active = !!this.data.upId && !!adId && hasAdViewsLeft(adId);
+    this.playBtn.active = !!this.data.upId && !!adId && viewsLeft(adId) > 0;
     for (const node of [this.adIcon, this.adfree1]) node.active = adsAreOpen();
     this.adfree.active = !adsAreOpen();
     const [reward] = adConfig.GetConfig(adId ?? '')?.Reward ?? [];

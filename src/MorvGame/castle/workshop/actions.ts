@@ -4,12 +4,11 @@ import type { Component } from '#engine/Component';
 import type { Color } from '#engine/color';
 import { gameEvents } from '#engine/EventBus';
 import type { FrameAnimation } from '#engine/motion/FrameAnimation';
-import { hasAdViewsLeft } from '#game/battle/shopLink';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { DialogParams } from '#game/city/dialogs/DialogCmpt';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { adReadyAt } from '#game/shop/adOffers';
+import { adReadyAt, viewsLeft } from '#game/shop/adOffers';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -77,7 +76,7 @@ export function stageNeeded(key: 'tgjs' | 'tgsj', table: StudioTable): string {
 /** Claims the reward of an ad, or tells the player why there is none now. */
 export function claimAd(adId: string, onClaimed?: () => void): void {
   if (adReadyAt(adId) > GameTime.Now) Core.gui.toast(lang.format('cooldownExpired'));
-  else if (!hasAdViewsLeft(adId)) Core.gui.toast(lang.format('todayTimeNotEnough'));
+  else if (viewsLeft(adId) <= 0) Core.gui.toast(lang.format('todayTimeNotEnough'));
   else ShopManager.Instance.adPickFree(adId, onClaimed);
 }
 

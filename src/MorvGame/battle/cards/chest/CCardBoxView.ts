@@ -6,7 +6,8 @@ import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardView } from '#game/battle/cards/CCardView';
 import { dealCard } from '#game/battle/cards/cardLook';
 import { CCardBoxCtrl, CHEST_AD } from '#game/battle/cards/chest/CCardBoxCtrl';
-import { adRewardsAreFree, hasAdViewsLeft } from '#game/battle/shopLink';
+import { adRewardsAreFree } from '#game/battle/shopLink';
+import { viewsLeft } from '#game/shop/adOffers';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -24,7 +25,7 @@ export class CCardBoxView extends CardScreen {
     BtnUtil.btnTween(this.child('skip'), () => ctrl.btnSkipClick());
     const keys = ItemManager.Instance.GetItemCount(Item.chestKeys);
     widgetOf(this.child('Layout/BtnItem/Count'), Label).string = `${keys}/1`;
-    this.showOtherWays(!(hasAdViewsLeft(CHEST_AD) && adRewardsAreFree()));
+    this.showOtherWays(!(viewsLeft(CHEST_AD) > 0 && adRewardsAreFree()));
     ctrl.viewOnLoaded();
   }
 
