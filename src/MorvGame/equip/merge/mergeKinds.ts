@@ -41,7 +41,7 @@ interface MergeKind {
 const pieces: MergeKind = {
   cell: 'Common/EquipItem',
   rule: () => textByIndex(118, Constants.MinMergerNumber),
-  nothingToMerge: () => textByKey('equip_tips_30'),
+  nothingToMerge: () => textByKey('equip_tips_30', Constants.MinMergerNumber),
   plan: () => LogicFormula.mergerEquipmentData(),
   find: (uid) => Morv.hEquipSystem.getEquipByUid(uid),
   send: (plan, onMerged) =>
@@ -56,7 +56,7 @@ const pieces: MergeKind = {
 const gems: MergeKind = {
   cell: 'Common/GemstoneItem',
   rule: () => textByIndex(119, Constants.MinMergerNumber),
-  nothingToMerge: () => textByKey('equip_tips_29'),
+  nothingToMerge: () => textByKey('equip_tips_29', Constants.MinMergerNumber),
   plan: () => LogicFormula.mergerGemData(),
   find: (uid) => Morv.gemSystem.getGemstoneByUid(uid),
   send: (plan, onMerged) =>

@@ -1,11 +1,11 @@
 import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { mergeKind } from '#game/equip/merge/mergeKinds';
 import { openMerge } from '#game/equip/merge/openMerge';
 import type { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
 import { upgradeAllSlots } from '#game/equip/page/upgradeAllSlots';
 import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
-import { textByKey } from '#main/lang/textByKey';
 import { EEquipAttrType, EGemAttrType, EquipType } from '#main/player/equipment/EquipConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { openPanel } from '#main/ui/openPanel';
@@ -147,7 +147,7 @@ export class UIEquipBottomCtrl {
   btnOneClickConflateClick(): void {
     const tab = this.chooseType ?? Equip;
     if (canMerge(tab)) openMerge(tab);
-    else Core.gui.toast(textByKey(tab === Equip ? 'equip_tips_30' : 'equip_tips_29'));
+    else Core.gui.toast(mergeKind(tab).nothingToMerge());
   }
 
   btnLineupConflateClick(): void {
