@@ -10,6 +10,7 @@ import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
+import { DAY } from '#main/core/time/seconds';
 import { ready } from '#main/lang/TextKey';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
@@ -21,6 +22,7 @@ import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
+import { setCount } from '#server/player/items';
 import { overhear } from '#tests/battle/core/helpers';
 import { enterCity } from '#tests/battle/fight';
 import { cityOf, press, shownText } from '#tests/city/helpers';
@@ -107,6 +109,15 @@ it('the hero on the castle wears the chosen outfit', async () => {
   expect(figures).toContainEqual(
     expect.stringContaining(`${ExcelMPlayerSkin.Inst.getDataById(skinId)!.image}/front`),
   );
+});
+
+it('stamina regenerates up to the limit that its counter shows', async () => {
+  await cityOf(5, [], (player, { clock }) => {
+    setCount(player, Item.stamina, 14);
+    player.character.global.recovery_time = clock.now - DAY;
+  });
+  const limit = ExcelMConfig.Inst.getInteger('Player_Vitality_Max');
+  expect(shownText('PropertyCell03')).toBe(`${limit}/${limit}`);
 });
 
 it('the mailbox is polled every ten minutes', async () => {

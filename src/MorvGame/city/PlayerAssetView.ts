@@ -7,8 +7,10 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
-const STAMINA_LIMIT = '/30';
+const DEFAULT_STAMINA_LIMIT = 30;
 const SCROLL_TIP = 281;
 
 /** An item counter of the top bar. */
@@ -30,6 +32,10 @@ export class PlayerAssetView extends ItemCounter {
   /** The special monthly card lifts the stamina limit. */
   protected override format(count: number): string {
     const hasCard = SPlayer.Inst.hGlobal.monthcard_special > GameTime.TodayZeroSec;
-    return super.format(count) + (this.itemId === Item.stamina && !hasCard ? STAMINA_LIMIT : '');
+    return super.format(count) + (this.itemId === Item.stamina && !hasCard ? `/${staminaLimit()}` : '');
   }
 }
+
+/** Stamina regenerates up to this. */
+const staminaLimit = (): number =>
+  ExcelMConfig.Inst.getInteger(MConfigKeys.Player_Vitality_Max) || DEFAULT_STAMINA_LIMIT;
