@@ -24,8 +24,8 @@ import { collection } from '#server/store/collection';
 const KEPT_MESSAGES = 50;
 /** A history must fit in one WebSocket packet, which is smaller than its JSON. */
 const KEPT_BYTES = 60_000;
-/** Per sender, so that one friend's messages can't displace another's. The history has the rest. */
-const UNDELIVERED_A_SENDER = 10;
+/** Per friend, so that one friend's messages can't displace another's. The history has the rest. */
+const UNREAD_A_FRIEND = 10;
 const MOST_BLOCKED = 100;
 
 /** Oldest first. */
@@ -35,8 +35,8 @@ interface Messages {
 
 /** The private messages between two players. */
 const conversations = collection<Messages>('conversations');
-/** The private messages that a player was sent while offline, by player id. */
-const undelivered = collection<Messages>('undelivered');
+/** What a login repeats, by player id: what each friend wrote unread, or else the last word with them. */
+const reminders = collection<Messages>('undelivered');
 
 const conversationId = (one: number, other: number): string =>
   `${Math.min(one, other)}-${Math.max(one, other)}`;
@@ -47,26 +47,43 @@ function addToHistory(call: Call, id: string, message: ChatMessage): void {
   call.shared(conversations).put(id, { messages });
 }
 
-function holdBack(call: Call, id: string, message: ChatMessage): void {
-  const waiting = [...(call.shared(undelivered).look(id)?.messages ?? []), message];
-  const stale = waiting
-    .filter(({ sendAccount }) => sendAccount === message.sendAccount)
-    .slice(0, -UNDELIVERED_A_SENDER);
-  const messages = waiting.filter((each) => !stale.includes(each)).slice(-KEPT_CHAT_MESSAGES);
-  call.shared(undelivered).put(id, { messages });
+const isWith = ({ sendAccount, sendToAccount }: ChatMessage, account: string): boolean =>
+  sendAccount === account || sendToAccount === account;
+
+const remindersOf = (call: Call, id: number): readonly ChatMessage[] =>
+  call.shared(reminders).look(String(id))?.messages ?? [];
+
+/** Replaces what the player's next login repeats of their conversation with `friend`. */
+function remind(call: Call, id: number, friend: string, latest: readonly ChatMessage[]): void {
+  const others = remindersOf(call, id).filter((message) => !isWith(message, friend));
+  const messages = [...others, ...latest].slice(-KEPT_CHAT_MESSAGES);
+  call.shared(reminders).put(String(id), { messages });
+}
+
+function unreadFrom(call: Call, id: number, friend: string): ChatMessage[] {
+  return remindersOf(call, id).filter((message) => !message.isRead && isWith(message, friend));
+}
+
+function markRead(call: Call, friend: string): void {
+  const { id } = call.player.character;
+  const newest = unreadFrom(call, id, friend).at(-1);
+  if (newest) remind(call, id, friend, [{ ...newest, isRead: true }]);
 }
 
 /** Clients list only their friends' conversations, so a stranger's message could never be read. */
 function sendPrivately(call: Call, message: ChatMessage): void {
-  const { social, blocked, blockedBy, character } = call.player;
+  const { player } = call;
+  const { social, blocked, blockedBy, character } = player;
   const account = message.sendToAccount;
   const receiver = call.card(account);
   demand(receiver, ReplyCode.NotPossible, 'There is no such player');
   const isWelcome = social.friends[account] && !blocked.includes(account) && !blockedBy.includes(account);
   demand(isWelcome, MESSAGE_REFUSED, 'They take no messages from you');
   addToHistory(call, conversationId(character.id, receiver.id), message);
-  if (call.online.has(account)) call.push(RequestNames.SYNC_CHAT, message, account);
-  else holdBack(call, String(receiver.id), message);
+  const unread = [...unreadFrom(call, receiver.id, player.account), message].slice(-UNREAD_A_FRIEND);
+  remind(call, receiver.id, player.account, unread);
+  remind(call, character.id, account, [{ ...message, isRead: true }]);
+  call.push(RequestNames.SYNC_CHAT, message, account);
 }
 
 /** Sends to the whole realm or guild, sender included, except those who have blocked the sender. */
@@ -155,6 +172,7 @@ export const chatCommands = implement(chatContracts, {
 
   /** The private messages with one player, newest first. */
   global_chat_history: ({ toAccount }, call) => {
+    markRead(call, toAccount);
     const other = call.card(toAccount);
     const conversation =
       other && call.shared(conversations).look(conversationId(call.player.character.id, other.id));
@@ -166,6 +184,8 @@ export const chatCommands = implement(chatContracts, {
     else if (type === BlackListAction.Unblock) unblock(call, account);
     return { blacklist: peopleOf(call.player.blocked, call) };
   },
+
+  global_chat_read: ({ account }, call) => markRead(call, account),
 });
 
 declare module '#server/player/PlayerState' {
@@ -182,11 +202,9 @@ export default family({
   blank: { blocked: [], blockedBy: [] },
   connected(call) {
     const { account, character, blocked } = call.player;
-    const waiting = call.shared(undelivered).look(String(character.id));
-    if (!waiting) return;
-    for (const message of waiting.messages) {
-      if (!blocked.includes(message.sendAccount)) call.push(RequestNames.SYNC_CHAT, message, account);
+    for (const message of remindersOf(call, character.id)) {
+      if (blocked.some((each) => isWith(message, each))) continue;
+      call.push(RequestNames.SYNC_CHAT, { ...message, isRead: !!message.isRead }, account);
     }
-    call.shared(undelivered).remove(String(character.id));
   },
 });

@@ -162,6 +162,30 @@ it("a returning player gets every friend's messages despite a flood, and none of
   expect(pushes[0].body).toMatchObject({ levelId: 1, uid: '' });
 });
 
+it('a private message stays unread from login to login, until its conversation is read', async () => {
+  const { server, ann, bob, annLine, bobLine } = await twoPlayers();
+  for (const account of ['ann', 'bob']) unlockChat(server, account);
+  await befriend(annLine, bobLine, ['ann', 'bob']);
+  const write = (line: Line, content: string, to: object) =>
+    line.ask('global_chat', { tag: 1, typ: 1, content, channel: 2, toAccount: '', ...to });
+  const broughtTo = async (player: TestPlayer) => {
+    const { pushes } = await Line.verified(player);
+    return pushes.map(({ body }) => [body.content, body.isRead]);
+  };
+  for (const content of ['one', 'two']) await write(annLine, content, { toAccount: 'bob' });
+  expect(await bobLine.pushed(40)).not.toHaveProperty('isRead');
+  expect(await broughtTo(ann)).toEqual([['two', true]]);
+  for (let login = 0; login < 2; login++) {
+    expect(await broughtTo(bob)).toEqual([
+      ['one', false],
+      ['two', false],
+    ]);
+  }
+  const line = await Line.verified(bob);
+  await line.ask('global_chat_read', toAnn);
+  expect(await broughtTo(bob)).toEqual([['two', true]]);
+});
+
 it('chat reaches everybody, private words one player, and nobody who blocks them', async () => {
   const { server, annLine, bobLine } = await twoPlayers();
   const say = (content: string, more: object = {}) => {

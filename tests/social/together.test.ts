@@ -196,6 +196,28 @@ it('what is typed while the connection is down stays in its box, and can be sent
   expect(typed()).toBe('');
 });
 
+it('a reload keeps the talks, and the dot on what nobody has read', { timeout: SLOW }, async () => {
+  await closeChat(ann);
+  bob.FriendMgr.Instance.sendChat(1, 1, 'seen?', 1, '', 1, 'ann', 2);
+  await party.until(() => ann.shows('chatBtn/RedPoint'));
+  ann = await party.restart(ann);
+  await party.until(() => ann.shows('chatBtn/RedPoint'));
+  await party.press(ann, 'chatBtn');
+  await chatTab(ann, 3);
+  expect([heard(ann), ann.shows('tabs/tab3/RedPoint')]).toEqual([['bob', 'seen?'], true]);
+  await party.press(ann, rowsOf(ann, 'messages')[0]);
+  await party.until(() => heard(ann).at(-1) === 'seen?');
+  bob.FriendMgr.Instance.sendChat(1, 1, 'and this?', 1, '', 1, 'ann', 2);
+  await party.until(() => heard(ann).at(-1) === 'and this?');
+
+  ann = await party.restart(ann);
+  await party.press(ann, 'chatBtn');
+  await party.until(() => ann.FriendMgr.Instance.getFriendChat().length === 1);
+  await chatTab(ann, 3);
+  expect([heard(ann), ann.shows('tabs/tab3/RedPoint')]).toEqual([['bob', 'and this?'], false]);
+  await party.press(ann, rowsOf(ann, 'messages')[0]);
+});
+
 it("midnight brings the new day's gifts to a connection that stays", { timeout: SLOW }, async () => {
   const isSent = () => ann.FriendMgr.Instance.friends[0].isSend;
   expect(isSent()).toBe(1);

@@ -1,9 +1,9 @@
 import { Button } from '#engine/widgets/Button';
 import { openChat } from '#game/social/chat/openChat';
-import { type Friend, FriendMgr, type HeardMessage } from '#game/social/friends/FriendMgr';
+import { type Friend, FriendMgr } from '#game/social/friends/FriendMgr';
 import { openPlayer } from '#game/social/players/openPlayer';
 import { Core } from '#main/core/Core';
-import { ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
+import { ChatChannel, type ChatMessage, ChatTag, ChatType } from '#main/net/contracts/chat';
 import type { PersonRecord } from '#main/net/contracts/friend';
 import { SPlayer } from '#main/player/SPlayer';
 import { openPanel } from '#main/ui/openPanel';
@@ -29,7 +29,7 @@ function self(): PersonRecord {
   return { ...people[0], id, account, name: name.value, avatar: avatarId.value };
 }
 
-const said = (by: PersonRecord, content: string, more: Partial<HeardMessage> = {}): HeardMessage => ({
+const said = (by: PersonRecord, content: string, more: Partial<ChatMessage> = {}): ChatMessage => ({
   tag: ChatTag.Chat,
   typ: ChatType.Text,
   content,
@@ -45,7 +45,7 @@ const said = (by: PersonRecord, content: string, more: Partial<HeardMessage> = {
   ...more,
 });
 
-function messages(): HeardMessage[] {
+function messages(): ChatMessage[] {
   const whisper = { channel: ChatChannel.Private, sendToAccount: self().account };
   const invitation = { tag: ChatTag.Invitation, typ: ChatType.RaidRoom, levelId: 3 };
   return [

@@ -8,6 +8,7 @@ export const RequestNames = {
   GLOBAL_CHAT_HISTORY: 'global_chat_history',
   ...ownNames(
     'global_chat_blacklist',
+    'global_chat_read',
     'friend_refresh_all',
     'friend_request_friend',
     'friend_remove_friend',

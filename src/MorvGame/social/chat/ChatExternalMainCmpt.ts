@@ -13,7 +13,7 @@ import { MessageRows } from '#game/social/chat/MessageRows';
 import type { ChatOpening } from '#game/social/chat/openChat';
 import type { ChatPartner } from '#game/social/events';
 import { FriendRowType, fillFriendRows } from '#game/social/friends/FriendItemCmpt';
-import { FriendMgr, type HeardMessage } from '#game/social/friends/FriendMgr';
+import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { isGuildOpen } from '#game/social/guild/guildRules';
@@ -27,6 +27,7 @@ import { textByIndex } from '#main/lang/textByKey';
 import {
   BlackListAction,
   ChatChannel,
+  type ChatMessage,
   ChatTag,
   ChatType,
   EMOJI_COUNT,
@@ -189,8 +190,8 @@ export class ChatExternalMainCmpt extends UICmpt {
     const friends = FriendMgr.Instance;
     const { tab, partner } = this;
     if (tab === Tab.Private && partner) {
-      this.showMessages(friends.chatFirendList.slice(-KEPT_CHAT_MESSAGES));
       friends.markConversationRead(partner.account);
+      this.showMessages(friends.chatFirendList.slice(-KEPT_CHAT_MESSAGES));
     } else if (tab === Tab.Private) {
       this.showConversations();
     } else if (tab !== Tab.Friends) {
@@ -203,7 +204,7 @@ export class ChatExternalMainCmpt extends UICmpt {
     this.setRed();
   }
 
-  private showMessages(messages: readonly HeardMessage[]): void {
+  private showMessages(messages: readonly ChatMessage[]): void {
     this.rows.show(messages);
     for (const message of messages) message.isRead = true;
   }

@@ -33,11 +33,6 @@ import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
-/** A message as the client keeps it. */
-export interface HeardMessage extends ChatMessage {
-  isRead?: boolean;
-}
-
 export interface Friend extends FriendRecord {
   /** Content and type of the newest private message, set by `getFriendChat`. */
   lastChat?: string;
@@ -57,9 +52,9 @@ export class FriendMgr extends ModuleBase {
   applyList: PlayerAddress[] = [];
   blacklist: PersonRecord[] = [];
   /** The newest messages of all channels, oldest first. */
-  chatList: HeardMessage[] = [];
+  chatList: ChatMessage[] = [];
   /** The open private conversation, oldest first. */
-  chatFirendList: HeardMessage[] = [];
+  chatFirendList: ChatMessage[] = [];
   /** Whose conversation `chatFirendList` holds. */
   private partner = '';
   /** The start of the day that the friends' gifts belong to. */
@@ -73,9 +68,7 @@ export class FriendMgr extends ModuleBase {
   override start(): Promise<void> {
     NetworkClient.RegisterServerRequest(RequestNames.SYNC_FRIEND_FULL, (lists) => this.onFullSync(lists));
     NetworkClient.RegisterServerRequest(RequestNames.SYNC_PERMIT_FRIEND, (push) => this.onFriendChange(push));
-    NetworkClient.RegisterServerRequest(RequestNames.SYNC_CHAT, (message) =>
-      this.addMessage({ ...message, isRead: false }),
-    );
+    NetworkClient.RegisterServerRequest(RequestNames.SYNC_CHAT, (message) => this.onMessage(message));
     if (this.day !== GameTime.TodayZeroSec && NetworkClient.isConnected) this.sendRefreshAll();
     this.day = GameTime.TodayZeroSec;
     return super.start();
@@ -357,12 +350,21 @@ export class FriendMgr extends ModuleBase {
     }
   }
 
-  /** Marks the private messages with this player as read. */
+  /** Marks the private messages with this player as read, here and for the next login. */
   markConversationRead(account: string): void {
-    for (const message of this.chatList) if (isWith(message, account)) message.isRead = true;
+    const unread = this.chatList.filter((message) => !message.isRead && isWith(message, account));
+    for (const message of unread) message.isRead = true;
+    const isNews = unread.some(({ sendAccount }) => sendAccount === account);
+    if (isNews) request('global_chat_read', { account }, () => {});
   }
 
-  private addMessage(message: HeardMessage): void {
+  /** A login that only mends the connection repeats messages that are here already. */
+  private onMessage(message: ChatMessage): void {
+    const isRepeated = message.isRead !== undefined && this.chatList.some((known) => isEqual(known, message));
+    if (!isRepeated) this.addMessage({ isRead: false, ...message });
+  }
+
+  private addMessage(message: ChatMessage): void {
     this.chatList.push(message);
     this.trimChatList();
     if (isWith(message, this.partner)) this.chatFirendList.push(message);
@@ -470,6 +472,9 @@ function without<T extends PersonRecord>(list: readonly T[], gone: readonly { ac
 function isWith({ channel, sendAccount, sendToAccount }: ChatMessage, account: string): boolean {
   return channel === ChatChannel.Private && (sendAccount === account || sendToAccount === account);
 }
+
+const isEqual = (one: ChatMessage, other: ChatMessage): boolean =>
+  one.sendAccount === other.sendAccount && one.time === other.time && one.content === other.content;
 
 /** Returns whether a collection succeeded, and shows why not. */
 function isCollected({ r }: Reply): boolean {

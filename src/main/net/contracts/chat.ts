@@ -51,6 +51,8 @@ export interface ChatMessage {
   sendSid: number;
   sendToAccount: string;
   time: number;
+  /** The client's mark. The server sends it only with the private messages that a login repeats. */
+  isRead?: boolean;
 }
 
 export const chatContracts = overSocket({
@@ -72,6 +74,8 @@ export const chatContracts = overSocket({
     { type: whole(1, 3), account: orNone(accountId), sid: ignored },
     reply<{ blacklist: PersonRecord[] }>(),
   ),
+  /** The player has the private conversation with this friend before them. */
+  global_chat_read: contract({ account: accountId, sid: ignored }),
 });
 
 declare module '#main/net/contract' {

@@ -16,6 +16,7 @@ export default {
       sendSid 9 : integer
       sendToAccount 10 : string
       time 11 : integer
+      isRead 12 : boolean
     }
   `,
   requests: `
@@ -40,6 +41,7 @@ export default {
       request { type 0 : integer  sid 1 : integer  account 2 : string }
       response { r 0 : integer  msg 1 : string  blacklist 2 : *player }
     }
+    global_chat_read 13 { request person  response result }
   `,
   pushes: `
     sync_chat 40 { request message }
