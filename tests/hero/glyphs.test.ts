@@ -7,6 +7,7 @@ import { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { EquipReplaceMaskCmpt } from '#game/equip/upgrade/EquipReplaceMaskCmpt';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { LineupSlotBarView } from '#game/hero/glyphs/LineupSlotBarView';
 import { LineupUpgradeCmpt } from '#game/hero/glyphs/LineupUpgradeCmpt';
@@ -244,6 +245,15 @@ describe('the glyph popup', () => {
     await page.tap('btn1Node');
     expect(lack).toHaveBeenCalledExactlyOnceWith('glyph201');
     expect(page.game.line.sent('lineup_levelUp')).toHaveLength(1);
+  });
+
+  it.each([
+    [[], '请选择要装配的位置'],
+    [[MISSILES, ICE_CONE, LIGHTNING], '请选择要替换的雕纹'],
+  ])('with the slots %j taken, asks "%s"', async (slots, question) => {
+    const page = await openTab({ levels: { [FIRE_BALL]: 1 }, slots });
+    await page.tap('glyph2', 'btn2Node');
+    expect(textOf(find('EquipReplaceMask2').getComponent(EquipReplaceMaskCmpt)!.tips)).toBe(question);
   });
 
   it('removes a glyph from any slot but the first', async () => {

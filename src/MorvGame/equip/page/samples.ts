@@ -2,6 +2,7 @@ import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { openTotalAttributes } from '#game/equip/page/TotalAttributesUI';
 import { EquipReplaceMaskCmpt } from '#game/equip/upgrade/EquipReplaceMaskCmpt';
 import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
 import { Morv } from '#main/player/Morv';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { openPanel } from '#main/ui/openPanel';
@@ -27,5 +28,7 @@ export const onTab = (tab: EChooseCellType, then?: () => void): ScreenSample => 
 export const samples: ScreenSamples = {
   'Equip/EquipUI': [Equip, Gemstone, Lineup, Bag].map((tab) => onTab(tab)),
   TotalAttrsUI: { open: openTotalAttributes },
-  EquipReplaceMask2: onTab(Lineup, () => openPanel(UIe.Prefab.EquipReplaceMask2, null, LayerType.PopUp2)),
+  EquipReplaceMask2: [() => null, () => lang.format('chooseGlyphSlot')].map((question) =>
+    onTab(Lineup, () => openPanel(UIe.Prefab.EquipReplaceMask2, question(), LayerType.PopUp2)),
+  ),
 };

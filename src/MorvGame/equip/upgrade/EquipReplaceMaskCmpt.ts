@@ -1,12 +1,17 @@
 import type { Node } from '#engine/Node';
+import type { Label } from '#engine/widgets/Label';
 import { blink, stopBlinking } from '#main/core/view/blink';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Asks which slot to fill, and passes the slot's number to the opener's callback as text. */
 export class EquipReplaceMaskCmpt extends UICmpt {
+  /** Asked in place of the layout's question. */
+  declare _params: string | null;
   tips: Node;
+  question: Label;
 
   override start(): void {
+    if (this._params) this.question.string = this._params;
     this.showTipsTween();
   }
 

@@ -15,7 +15,7 @@ import {
   ownsSkill,
 } from '#game/hero/glyphs/glyphRules';
 import { frameOf, showLevelStars } from '#game/hero/glyphs/glyphViews';
-import { LineupMgr, type SlotId } from '#game/hero/glyphs/LineupMgr';
+import { LineupMgr, SLOTS, type SlotId } from '#game/hero/glyphs/LineupMgr';
 import { LineupUpgradeItemCmpt } from '#game/hero/glyphs/LineupUpgradeItemCmpt';
 import { LineupWearHelper } from '#game/hero/glyphs/LineupWearHelper';
 import { celebrate, showSkillIcon } from '#game/hero/growthViews';
@@ -134,7 +134,9 @@ export class LineupUpgradeCmpt extends UICmpt {
     else {
       this.doClose();
       const wear = (chosen: SlotId) => LineupWearHelper.wearToSlot(_id, chosen);
-      openPanel(UIe.Prefab.EquipReplaceMask2, null, { onDone: wear, layer: LayerType.PopUp2 });
+      const hasFreeSlot = LineupMgr.Instance.glyphsInUse().length < SLOTS.length;
+      const question = hasFreeSlot ? lang.format('chooseGlyphSlot') : null;
+      openPanel(UIe.Prefab.EquipReplaceMask2, question, { onDone: wear, layer: LayerType.PopUp2 });
     }
   }
 

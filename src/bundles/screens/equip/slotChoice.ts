@@ -20,6 +20,11 @@ export const slotChoice = (question: LayoutText, slots: readonly (keyof typeof S
     ui.node(
       WHOLE,
       ui.tappable({ name: 'SpriteSplash', ...dimmed, opacity: 130, tap: 'doClose' }),
+      // Dimmed twice more, the list hardly shows behind the hint.
+      ui.node(
+        { ...dimmed, edges: { left: 0, right: 0, top: HALF_HEIGHT, bottom: 0 } },
+        ui.node({ ...dimmed }),
+      ),
       ui.node(
         { name: 'bg', w: 1080, h: 900, edges: { top: HALF_HEIGHT - 900 } },
         ...slots.map((slot) =>
@@ -28,8 +33,8 @@ export const slotChoice = (question: LayoutText, slots: readonly (keyof typeof S
             ui.sprite('MorvBundle/Equip/pointer', { y: STONES[slot].h / 2 + 24, angle: -90, w: 72, h: 72 }),
           ),
         ),
-        ui.label(question, { node: 'tips', ...fitted(860, 80, 52), look: 'gold', y: 376 }),
+        ui.label(question, { as: 'question', node: 'tips', ...fitted(860, 80, 52), look: 'gold', y: 376 }),
       ),
-      closeHint(ui, { y: -700 }),
+      closeHint(ui, { y: -560 }),
     ),
   );

@@ -16,7 +16,7 @@ export const common = {
   morv_common_tips_7: ['请输入账号密码', 'Please enter a login name'],
   morv_common_tips_8: ['登录失败，请重试', 'Login failed, please try again'],
   morv_common_tips_9: ['该功能暂未开放', 'This feature is currently unavailable'],
-  morv_common_tips_10: ['已镶嵌', 'Socketed'],
+  morv_common_tips_10: ['已装配', 'Socketed'],
   morv_common_tips_11: ['未镶嵌', 'Not socketed'],
   morv_common_tips_12: ['已领取', 'Claimed'],
   morv_common_tips_13: ['一键领取', 'Claim All'],

@@ -68,6 +68,7 @@ export const texts = {
   removal: ['卸下', 'Remove'],
   sz: ['装配', 'Equip'],
   skillLock: ['{val}未解锁，法师{val2}级解锁', '{val} is locked. Reach player level {val2}.'],
+  chooseGlyphSlot: ['请选择要装配的位置', 'Choose a slot for the glyph'],
   skillinit: ['初始位置的技能只能替换，不能卸下', 'The starting spell can be replaced, but not removed'],
   xzxfyjs: ['请选择下方已解锁的雕纹进行装配', 'Please select unlocked glyphs below to equip.'],
   synthesis: ['合成', 'Combine'],
