@@ -127,5 +127,5 @@ export const guildSetting = ({ tables }: World, name: `Guild_${string}`): number
 export function announce(call: Call, guild: Readonly<Guild>, ...others: string[]): void {
   const accounts = [...guild.seats.map(({ account }) => account), ...others];
   const to = accounts.filter((account) => account !== call.player.account);
-  call.push(RequestNames.SYNC_GUILD, { id: guild.id }, to);
+  call.push(RequestNames.SYNC_GUILD, { id: guild.id, requestNum: guild.requests.length }, to);
 }

@@ -41,6 +41,7 @@ export function recordOf(call: Call, guild: Readonly<Guild>): GuildRecord {
     ...summaryOf(call, guild),
     notice: guild.notice,
     GActivity: isCurrent ? guild.activity : 0,
+    requestNum: guild.requests.length,
     members: guild.seats.map((seat) => memberOf(call, isCurrent ? seat : { ...seat, today: 0 })),
   };
 }

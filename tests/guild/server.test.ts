@@ -143,6 +143,7 @@ describe('founding and joining', () => {
     expect(post('cy', 'guild_random_suggest').r).not.toBe(0);
     expect(post('ann', 'guild_permit_join', { id: 'dee' }).r).not.toBe(0);
 
+    expect(must('ann', 'global_get_character').character.guild).toMatchObject({ requestNum: 1 });
     must('ann', 'guild_permit_join', { id: 'cy' });
 
     expect(must('bob', 'guild_requests').requests).toEqual([]);

@@ -129,11 +129,13 @@ it('finds a guild by its id, at most every ten seconds', async () => {
 });
 
 it('shows an application, its refusal and its approval on the other side at once', async () => {
-  await press(ann, 'onTapReq');
+  expect(ann.shows('onTapReq/RedPoint')).toBe(false);
   await press(bob, 'reqBtnNode');
-  await party.until(() => !bob.shown('reqBtnNode'));
+  await party.until(() => !bob.shown('reqBtnNode') && ann.shows('onTapReq/RedPoint'));
+  await press(ann, 'onTapReq');
   await sees(ann, 'guildReqListItem', 'bob');
   await press(ann, 'onTapRefuse');
+  await party.until(() => !ann.shows('onTapReq/RedPoint'));
 
   await press(bob, 'reqBtnNode');
   await press(ann, 'onTapAgree');
@@ -181,6 +183,10 @@ it('builds once for an ad and four times for diamonds; without ads the paid buil
 
   await press(ann, 'guildmain/bar/tabs/tab4');
   expect(ann.eachShows('adNode', 'costNode')).toEqual([true, false]);
+  expect([ann.shows('guildmain/bar/tabs/tab4/RedPoint'), ann.find('guildBtn/RedPoint').active]).toEqual([
+    true,
+    true,
+  ]);
   await press(ann, 'freeBtn');
   await takeRewards(ann);
   for (const left of [4, 3, 2, 1]) {
@@ -195,6 +201,8 @@ it('builds once for an ad and four times for diamonds; without ads the paid buil
 });
 
 it('claims a task and then a box that the other member has filled', async () => {
+  const isCityLit = () => ann.find('guildBtn/RedPoint').active;
+  expect(isCityLit()).toBe(false);
   party.realm.transact(({ call }) => {
     const own = call.as('ann')!;
     for (const task of Object.values(own.player.character.tasks.dailyTask).slice(0, 2)) task.isFinish = true;
@@ -205,6 +213,7 @@ it('claims a task and then a box that the other member has filled', async () => 
   await new Promise<void>((resolve) => ann.TaskMgr.Instance.getDailyTaskInfo(resolve));
   guilds(bob).sendGM(350, 0, 79, () => {});
   await party.until(() => ann.shown('guildmain/bar/tabs/tab2/RedPoint'));
+  expect(isCityLit()).toBe(true);
   await press(ann, 'guildmain/bar/tabs/tab2', 'onTapTask');
   const button = (row: number) => ann.find('receiveBtn', rows(ann, 'guildTaskItem')[row]);
   const box = () => ann.find('boxs').children[0];
@@ -223,7 +232,11 @@ it('claims a task and then a box that the other member has filled', async () => 
   await takeRewards(ann);
   await press(ann, button(0));
   await takeRewards(ann);
-  expect([glows(), ann.shows('guildmain/bar/tabs/tab2/RedPoint')]).toEqual([false, false]);
+  expect([glows(), ann.shows('guildmain/bar/tabs/tab2/RedPoint'), isCityLit()]).toEqual([
+    false,
+    false,
+    false,
+  ]);
   expectInStep(ann);
   await closePanel(ann, 'guildTask');
 });
@@ -305,8 +318,11 @@ it('hands the presidency to a member who has contributed enough, and back', asyn
 it('closes the hub of an expelled member, who may come back at once; a leaver must wait', async () => {
   await press(ann, 'guildmain/bar/tabs/tab1');
   await press(ann, rows(ann, 'guildMemberItem')[1], 'onTapTc');
+  await sees(ann, 'Tips4', '是否将bob踢出协会？');
   await confirm(ann);
   await party.until(() => !bob.shown('guildmain'));
+  await sees(bob, 'Tips4', '你已不在协会中');
+  await confirm(bob);
   await press(bob, 'guildBtn', 'onTapQuick');
   await party.until(() => bob.shown('guildmain'));
 
@@ -315,7 +331,7 @@ it('closes the hub of an expelled member, who may come back at once; a leaver mu
   await party.until(() => !ann.shown('guildmain') && guilds(bob).getJobSelf() === 1);
   await press(ann, 'guildBtn');
   for (const button of ['onTapQuick', 'onTapCreate', 'reqBtnNode']) {
-    await expectToast(ann, button, /^0[12]:\d\d:\d\d后可以操作$/);
+    await expectToast(ann, button, /^刚刚退出过协会，0[12]:\d\d:\d\d后可以操作$/);
   }
 });
 

@@ -59,6 +59,7 @@ export class SystemView extends MBaseView {
     RedPointModuleMgr.Inst.addMailBtn(this.button('MailBtn'));
     RedPointModuleMgr.Inst.addRankBtn(this.button('rankBtn'));
     redPoint.addRed(Badge.Tasks, this.button('activityBtn').getChildByName('RedPoint'));
+    redPoint.addRed(Badge.Guild, this.button('guildBtn').getChildByName('RedPoint'));
     BtnUtil.btnTween(this.getNode('LeftBtns/OpenBtn')!, () => this.toggleColumn());
     BtnUtil.btnTween(this.getNode('LeftBtns/MoreBtn')!, () =>
       scrollToOtherEnd(this.getNode('LeftBtns/Entries')!),
@@ -104,6 +105,7 @@ export class SystemView extends MBaseView {
     for (const [name, isShown] of Object.entries(shown)) this.button(name).active = isShown;
     this.button('morvBtn').getChildByName('RedPoint')!.active = MorvMgr.Instance.checkRed();
     redPoint.updateRed(Badge.Tasks);
+    redPoint.updateGuild();
     this.getNode('LeftBtns')!.active = hasEvents;
   }
 

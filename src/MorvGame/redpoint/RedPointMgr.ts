@@ -171,6 +171,10 @@ export class RedPointActivityMgr extends ModuleBase {
     this.updateAll(Badge.NewcomerOffers, Badge.FreeNewcomerOffer);
   }
 
+  updateGuild(): void {
+    this.updateRed(Badge.Guild);
+  }
+
   private updateAll(...ids: BadgeId[]): void {
     for (const id of ids) this.updateRed(id);
   }
@@ -198,9 +202,6 @@ export class RedPointActivityMgr extends ModuleBase {
   getMyRed(): boolean {
     return SPlayer.Inst.hGlobal.adList.getAdCount(ADID.MiYan) < 1;
   }
-
-  /** No-op: the guild's screens draw their badges themselves. */
-  updateGuild(): void {}
 }
 
 const firstOpenKey = (id: BadgeId) => `firstOpenActivityRed_${SPlayer.Inst.id}_${id}`;

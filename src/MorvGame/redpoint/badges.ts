@@ -47,6 +47,8 @@ export enum Badge {
   PushedPacks = '45',
   /** The daily and the weekly tasks. */
   Tasks = '111',
+  /** The guild: an application, a task's or a box's reward, or the free build waits. */
+  Guild = '3000',
   /** The patrol's income waits. */
   Patrol = '10201',
 

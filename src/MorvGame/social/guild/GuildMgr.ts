@@ -110,7 +110,10 @@ export class GuildMgr extends ModuleBase {
   Init(): void {
     this.day ??= GameTime.TodayZeroSec;
     this.setGuild(SPlayer.Inst.playerInfo.guild);
-    NetworkClient.RegisterServerRequest(RequestNames.SYNC_GUILD, () => this.onOutdated());
+    NetworkClient.RegisterServerRequest(RequestNames.SYNC_GUILD, ({ id, requestNum }) => {
+      if (this.guildData?.id === id) this.guildData.requestNum = requestNum;
+      this.onOutdated();
+    });
   }
 
   // The own guild
@@ -183,6 +186,7 @@ export class GuildMgr extends ModuleBase {
   sendJoinGuild(id: number, done: Done): void {
     const onSent = () => {
       this.myReqGuilds.push({ id });
+      this.guildReqCD = 0;
       this.getMyGuildInfo(done);
     };
     postOnce('guild_join', { id }, onSent, explain(JOIN_REFUSALS));
@@ -327,6 +331,7 @@ export class GuildMgr extends ModuleBase {
       SPlayer.Inst.playerInfo.global.guildBuildNum = guildBuildNum;
       ItemManager.Instance.UpdateItems(items);
       done();
+      gameEvents.emit('showTaskRed');
     };
     // The free build follows a watched ad, so nobody would send it again if the guard held it back.
     if (isFree)
@@ -492,12 +497,25 @@ export class GuildMgr extends ModuleBase {
     );
   }
 
+  /** Whether an officer has applications to answer. */
+  getRequestRed(): boolean {
+    return this.getJobSelf() <= Authority.vice && !!this.guildData?.requestNum;
+  }
+
+  /** Whether the day's free build waits. */
+  getBuildRed(): boolean {
+    const isUsed = !!this.getBuildData().adData?.count;
+    return !!this.guildData?.id && ShopManager.Instance.advOpen && !isUsed;
+  }
+
   private setGuild(guild: GuildRecord | undefined): void {
     if (guild?.id !== this.guildData?.id) this.forgetGuild();
     this.guildData = SPlayer.Inst.playerInfo.guild = guild;
-    if (!guild) return;
-    guild.GActivity ??= 0;
-    this.myReqGuilds = [];
+    if (guild) {
+      guild.GActivity ??= 0;
+      this.myReqGuilds = [];
+    }
+    gameEvents.emit('showTaskRed');
   }
 
   /** Drops what would otherwise show under the next guild. */
@@ -517,6 +535,8 @@ export class GuildMgr extends ModuleBase {
     this.playerReqList = this.playerReqList.filter(
       ({ userdata }) => !userdata || !accounts.includes(userdata.account),
     );
+    if (this.guildData) this.guildData.requestNum = this.playerReqList.length;
+    gameEvents.emit('showTaskRed');
   }
 
   private patchSelf(fields: Partial<GuildMember>): void {
@@ -544,6 +564,7 @@ export class GuildMgr extends ModuleBase {
     this.playerReqList = [];
     this.myReqGuilds = [];
     gameEvents.emit('guildOutdated');
+    gameEvents.emit('showTaskRed');
   }
 
   /** "newDay" also follows a lost reply, when today's values must stay. */

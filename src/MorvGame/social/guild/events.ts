@@ -8,7 +8,7 @@ declare module '#engine/EventBus' {
     guildOutdated: [];
     /** The president has saved the guild's settings. */
     OnGuildChangeSuccess: [];
-    /** A guild task or an activity box was claimed. */
+    /** What waits for the player in the guild may have changed. */
     showTaskRed: [];
   }
 }

@@ -70,6 +70,7 @@ function stageGuild(): GuildRecord {
     memberNum: NAMES.length + 1,
     notice: 'Bargain before noon, and build every day! 新成员请先完成每日任务。',
     GActivity: 640,
+    requestNum: 2,
     members: [self, ...others()],
   };
   const soon = GameTime.Now + 30;

@@ -1,5 +1,6 @@
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
+import type { FieldFor, LayoutText } from '#bundles/kit/options';
 import { HIDDEN, square, WHOLE } from '#bundles/kit/places';
 import { closeButton } from '#bundles/kit/popup';
 import { part } from '#bundles/kit/Ui';
@@ -15,16 +16,17 @@ import {
   shopPage,
 } from '#bundles/screens/guild/hubPages';
 import { inBox } from '#bundles/screens/guild/pieces';
+import type { Node } from '#engine/Node';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
 import { GuildmainCmpt } from '#game/social/guild/hub/GuildmainCmpt';
 
-const TABS = [
+const TABS: readonly [icon: string, text: LayoutText, dot?: FieldFor<GuildmainCmpt, Node>][] = [
   ['hall', 'guildTabHall'],
-  ['activity', 'guildTabActivity'],
+  ['activity', 'guildTabActivity', 'taskRed1'],
   ['rank', 'guildTabRank'],
-  ['build', 'guildTabBuild'],
+  ['build', 'guildTabBuild', 'buildRed'],
   ['shop', 'guildTabShop'],
-] as const;
+];
 
 const TAB = { w: 168, h: 160 };
 
@@ -57,7 +59,7 @@ export default panel(
         closeButton(ui, 'doClose', { x: -466 }),
         ui.toggleGroup(
           { name: 'tabs', x: 66, w: 900, h: TAB.h, gap: 12 },
-          ...TABS.map(([icon, text], i) =>
+          ...TABS.map(([icon, text, dot], i) =>
             ui.toggle(
               '',
               {
@@ -70,7 +72,7 @@ export default panel(
               },
               ui.sprite(`ui/Guild/${icon}`, { ...square(96), y: 26 }),
               ui.label(text, { look: 'light', ...inBox(150, 32), wrap: false, y: -42 }),
-              ...(icon === 'activity' ? [redPoint(ui, { node: 'taskRed1', x: 70, y: 68 })] : []),
+              ...(dot ? [redPoint(ui, { node: dot, x: 70, y: 68 })] : []),
             ),
           ),
         ),

@@ -56,14 +56,19 @@ function sideButton(
   text: LayoutText,
   x: number,
   y: number,
+  ...marks: Piece[]
 ) {
   return ui.tappable(
     { tap, x, y, w: 150, h: 160 },
     ui.sprite('ui/Guild/round', { ...square(120), y: 16 }),
     ui.sprite(`ui/Guild/${icon}`, { ...square(88), y: 18 }),
     ui.label(text, { look: 'light', ...inBox(178, 30), wrap: false, y: -56 }),
+    ...marks,
   );
 }
+
+const padlock = (ui: Hub, node: FieldFor<GuildmainCmpt, Node>): Piece =>
+  ui.sprite('kit/icon/lock', { node, ...square(60), x: 44, y: -14, ...HIDDEN });
 
 export function hallPage(ui: Hub): Piece {
   return page(
@@ -78,8 +83,17 @@ export function hallPage(ui: Hub): Piece {
         ui.text('', { as: 'guildNameLabel', look: 'title', ...inBox(640, 56), wrap: false, y: 5 }),
       ),
       sideButton(ui, 'onTapDT', 'news', 'guilddt', -440, 100),
-      sideButton(ui, 'onTapReq', 'requests', 'guildsq', -440, -80),
-      sideButton(ui, 'onTapMgr', 'settings', 'guildgl', 440, 100),
+      sideButton(
+        ui,
+        'onTapReq',
+        'requests',
+        'guildsq',
+        -440,
+        -80,
+        redPoint(ui, { node: 'requestRed', x: 46, y: 60 }),
+        padlock(ui, 'reqLock'),
+      ),
+      sideButton(ui, 'onTapMgr', 'settings', 'guildgl', 440, 100, padlock(ui, 'mgrLock')),
       sideButton(ui, 'onTapQuit', 'leave', 'guildtc', 440, -80),
     ),
     board(

@@ -70,6 +70,8 @@ export interface GuildRecord extends GuildSummary {
   members: GuildMember[];
   /** Today's activity points. */
   GActivity: number;
+  /** How many applications wait for an officer. */
+  requestNum: number;
   /** Reported to a channel's SDK. The local server sends neither. */
   partyRoleId?: string;
   partyRoleName?: string;
@@ -175,7 +177,7 @@ declare module '#main/net/contract' {
       Family<typeof guildDeveloperContracts> {}
   interface Pushes {
     /** Somebody else changed this guild, or the player's place in it. */
-    [RequestNames.SYNC_GUILD]: { id: number };
+    [RequestNames.SYNC_GUILD]: Pick<GuildRecord, 'id' | 'requestNum'>;
   }
 }
 

@@ -59,6 +59,12 @@ export class GuildmainCmpt extends UICmpt {
   membersList: Node;
   guildMemberItemPrefab: Prefab;
 
+  /** The padlocks on the officers' buttons, for everybody else. */
+  reqLock: Node;
+  mgrLock: Node;
+
+  requestRed: Node;
+  buildRed: Node;
   taskRed1: Node;
   taskRed2: Node;
   activityTime: Label;
@@ -177,6 +183,8 @@ export class GuildmainCmpt extends UICmpt {
 
   showTaskRed(): void {
     this.taskRed1.active = this.taskRed2.active = this.guilds.getTaskRed();
+    this.requestRed.active = this.guilds.getRequestRed();
+    this.buildRed.active = this.guilds.getBuildRed();
   }
 
   onTapTask(): void {
@@ -296,13 +304,15 @@ export class GuildmainCmpt extends UICmpt {
 
   private redraw(): void {
     if (!this.guilds.guildData) {
-      TipsMgr.show('guildGone');
+      TipsMgr.show5(lang.format('guildInfo'), lang.format('guildGone'));
       this.doClose();
       return;
     }
     this.show();
     this.showMembers();
     this.showTaskRed();
+    this.reqLock.active = this.guilds.getJobSelf() > Authority.vice;
+    this.mgrLock.active = this.guilds.getJobSelf() > Authority.president;
     if (this.tab === Tab.build) this.showBuild();
     if (this.tab === Tab.shop) this.showShop();
   }

@@ -11,6 +11,9 @@ import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
+/** Guilds fill up, and their presidents change the terms. */
+const REFRESH_SECONDS = 30;
+
 /** What a player without a guild sees: suggestions, a search, founding and quick joining. */
 export class GuildNotCmpt extends UICmpt {
   list: Node;
@@ -21,6 +24,7 @@ export class GuildNotCmpt extends UICmpt {
   override start(): void {
     this.listen(gameEvents, 'guildOutdated', this.onAnswered);
     this.fetchList();
+    this.schedule(this.fetchList, REFRESH_SECONDS);
   }
 
   onTapFind(): void {
@@ -47,7 +51,7 @@ export class GuildNotCmpt extends UICmpt {
     if (!this.isValid) return;
     if (GuildMgr.Instance.guildData?.id)
       openPanel(UIe.Prefab.guildmain, null, { onDone: this.doClose, owner: this });
-    else this.showList();
+    else this.fetchList();
   }
 
   private onAnswered(): void {

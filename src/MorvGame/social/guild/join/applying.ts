@@ -9,7 +9,7 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 /** Whether the wait after leaving a guild is over. If not, shows how long it lasts. */
 export function checkQuitCD(): boolean {
   const seconds = GuildMgr.Instance.getInQuitCD();
-  if (seconds > 0) TipsMgr.show(lang.format('quitCD', GameTime.GetResidueTime1(seconds)));
+  if (seconds > 0) TipsMgr.show(lang.format('guildQuitWait', GameTime.GetResidueTime1(seconds)));
   return seconds === 0;
 }
 

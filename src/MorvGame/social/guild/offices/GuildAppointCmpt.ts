@@ -11,6 +11,8 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 interface Action {
   text: TextKey;
+  /** The same with the member's name in it. */
+  deed: TextKey;
   /** The lowest office that may do it. */
   by: Authority;
   /** The total contribution that the member needs. */
@@ -52,12 +54,18 @@ export class GuildAppointCmpt extends UICmpt {
   }
 
   onTapTc(): void {
-    this.propose({ text: 'tcgh', by: Authority.vice, send: (id, done) => guilds().sendTC(id, done) });
+    this.propose({
+      text: 'tcgh',
+      deed: 'guildExpel',
+      by: Authority.vice,
+      send: (id, done) => guilds().sendTC(id, done),
+    });
   }
 
   onTapZr(): void {
     this.propose({
       text: 'zrhz',
+      deed: 'guildHandOver',
       by: Authority.president,
       contribution: guildSystemConfigs.Guild_President1_Transfer,
       send: (id, done) => guilds().sendZR(id, done),
@@ -67,6 +75,7 @@ export class GuildAppointCmpt extends UICmpt {
   onTapFh(): void {
     this.propose({
       text: 'rmfh2',
+      deed: 'guildMakeVice',
       by: Authority.president,
       contribution: guildSystemConfigs.Guild_President2_Transfer,
       isFilled: guilds().getJobNum(Authority.vice) >= guildSystemConfigs.Guild_VicePresident_Num,
@@ -77,6 +86,7 @@ export class GuildAppointCmpt extends UICmpt {
   onTapJy(): void {
     this.propose({
       text: 'rmjy2',
+      deed: 'guildMakeElite',
       by: Authority.vice,
       isFilled: guilds().getJobNum(Authority.elite) >= guildSystemConfigs.Guild_Elite_Num,
       send: appointing(Authority.elite),
@@ -84,11 +94,16 @@ export class GuildAppointCmpt extends UICmpt {
   }
 
   onTapCy(): void {
-    this.propose({ text: 'rmcy', by: Authority.vice, send: appointing(Authority.member) });
+    this.propose({
+      text: 'rmcy',
+      deed: 'guildMakeMember',
+      by: Authority.vice,
+      send: appointing(Authority.member),
+    });
   }
 
   /** Shows the first obstacle, or asks for confirmation. */
-  private propose({ text, by, contribution = 0, isFilled, send }: Action): void {
+  private propose({ text, deed, by, contribution = 0, isFilled, send }: Action): void {
     const member = this._params;
     const own = guilds().getJobSelf();
     if (own > by || own >= member.authority) {
@@ -103,7 +118,7 @@ export class GuildAppointCmpt extends UICmpt {
       TipsMgr.show('rmym');
       return;
     }
-    const title = lang.format(text);
-    TipsMgr.show4(title, lang.format('sf', title), undefined, () => send(member.id, () => this.doClose()));
+    const question = lang.format('sf', lang.format(deed, member.name));
+    TipsMgr.show4(lang.format(text), question, undefined, () => send(member.id, () => this.doClose()));
   }
 }
