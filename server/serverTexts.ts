@@ -76,6 +76,24 @@ const mails: readonly Text[] = [
     '一位好友绑定了你的邀请码，这是给你的谢礼。好友越强，邀请任务的奖励越多。',
     'A friend has entered your code, and this is our thanks. As they progress, your invitation tasks pay more.',
   ],
+  ['GUILD_ADMITTED_MAIL:name', '欢迎加入协会', 'Welcome to the guild'],
+  [
+    'GUILD_ADMITTED_MAIL:desc',
+    '{name}批准了你的申请。协会大厅里的伙伴们正等着你！',
+    '{name} has accepted your application. Your new companions are waiting in the guild hall!',
+  ],
+  ['GUILD_DECLINED_MAIL:name', '协会申请未通过', 'Your guild application'],
+  [
+    'GUILD_DECLINED_MAIL:desc',
+    '{name}没有通过你的申请。别灰心，还有许多协会正在招人！',
+    '{name} has declined your application. Never mind: other guilds are looking for members!',
+  ],
+  ['GUILD_EXPELLED_MAIL:name', '你已离开协会', 'You are out of the guild'],
+  [
+    'GUILD_EXPELLED_MAIL:desc',
+    '{name}的管理者将你移出了协会。你的累计贡献仍然保留，现在就可以加入其他协会。',
+    'An officer of {name} has expelled you. You keep your contribution, and can join another guild at once.',
+  ],
 ];
 
 /** For the kinds of mail that the client knows and no rule of this server sends. */

@@ -14,6 +14,7 @@ const modules = async () => ({
   ...(await import('#game/shop/ShopManager')),
   ...(await import('#game/social/guild/GuildMgr')),
   ...(await import('#main/core/time/GameTime')),
+  ...(await import('#main/player/mail/HMail')),
   ...(await import('#main/ui/UIID')),
 });
 type Player = Client<Awaited<ReturnType<typeof modules>>>;
@@ -136,6 +137,8 @@ it('shows an application, its refusal and its approval on the other side at once
   await sees(ann, 'guildReqListItem', 'bob');
   await press(ann, 'onTapRefuse');
   await party.until(() => !ann.shows('onTapReq/RedPoint'));
+  const letter = party.record('bob').mails.at(-1);
+  expect(new bob.HMail(letter!).getContent()).toContain(`${NAME}没有通过你的申请`);
 
   await press(bob, 'reqBtnNode');
   await press(ann, 'onTapAgree');

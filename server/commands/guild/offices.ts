@@ -8,9 +8,18 @@ import {
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { checkCharter } from '#server/guild/charter';
-import { announce, guildSetting, hasRoom, ownGuild, type Seat, seatOf } from '#server/guild/guilds';
+import {
+  announce,
+  type Guild,
+  guildSetting,
+  hasRoom,
+  ownGuild,
+  type Seat,
+  seatOf,
+} from '#server/guild/guilds';
 import { admit, appoint, dismiss, handOver, record } from '#server/guild/seats';
 import { nameOf } from '#server/guild/views';
+import { sendMail } from '#server/player/mail';
 import { demand, ReplyCode } from '#server/Refusal';
 
 /** The settings that limit how many members hold an office. */
@@ -40,6 +49,12 @@ function requestOf(call: Call, account: string): JoinRequest[] {
   return [{ userdata: { account, id, name, avatar, level, max_level: global.max_level } }];
 }
 
+/** Writes to the player whom an officer's decision concerns. They may be in a battle, or away. */
+function notify(call: Call, { name }: Guild, account: string, type: `GUILD_${string}_MAIL`): void {
+  const player = call.other(account);
+  if (player) sendMail(player, call, type, { guild: name });
+}
+
 /** What a guild's officers may do. */
 const commands = implement(guildOfficeContracts, {
   guild_modify_info: (charter, call) => {
@@ -60,12 +75,14 @@ const commands = implement(guildOfficeContracts, {
     demand(applicant, JoinRefusal.inGuild, 'There is no such application');
     demand(hasRoom(call, guild), JoinRefusal.full, 'The guild is full');
     admit(call, guild, applicant, Authority.member);
+    notify(call, guild, account, 'GUILD_ADMITTED_MAIL');
   },
 
   guild_deny_join: ({ ids }, call) => {
     const { guild } = ownGuild(call, Authority.vice);
     const refused = guild.requests.filter((account) => ids.includes(account));
     guild.requests = guild.requests.filter((account) => !ids.includes(account));
+    for (const account of refused) notify(call, guild, account, 'GUILD_DECLINED_MAIL');
     if (refused.length > 0) announce(call, guild, ...refused);
   },
 
@@ -74,6 +91,7 @@ const commands = implement(guildOfficeContracts, {
     const opratorName = call.player.character.name;
     record(call, guild, { type: GuildNews.kicked, opratorName, toName: nameOf(call, account) });
     dismiss(call, guild, member);
+    notify(call, guild, account, 'GUILD_EXPELLED_MAIL');
   },
 
   guild_change_authority: ({ id: account, authority: wanted }, call) => {

@@ -408,6 +408,8 @@ export interface MailContent {
   cd_key?: string;
   rank?: number;
   rankKey?: string;
+  /** The name of the guild that the mail is about. */
+  guild?: string;
   frame?: number;
   /** An entry with a `type` other than 0 is not shown. */
   items?: { id: string; count: number; type?: number | string }[];

@@ -34,8 +34,13 @@ const TITLES: Readonly<Record<string, MailText>> = {
   MORV_RANK_MAIL: ['MORV_RANK_MAIL:name'],
   INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:name'],
   INVITE_FRIEND_MAIL: ['INVITE_FRIEND_MAIL:name'],
+  GUILD_ADMITTED_MAIL: ['GUILD_ADMITTED_MAIL:name'],
+  GUILD_DECLINED_MAIL: ['GUILD_DECLINED_MAIL:name'],
+  GUILD_EXPELLED_MAIL: ['GUILD_EXPELLED_MAIL:name'],
   TimeLimitedRankTypeMail: ['TimeLimitedRankTypeMailMAIL:name', ({ _rankName }) => ({ name: _rankName })],
 };
+
+const guildOf = ({ guild }: HMail) => ({ name: guild });
 
 const CONTENTS: Readonly<Record<string, MailText>> = {
   [CODE_MAIL]: ['Mail_WeeklyBenefits', ({ cd_key }) => cd_key],
@@ -59,6 +64,9 @@ const CONTENTS: Readonly<Record<string, MailText>> = {
   BATTLE_PASS_MAIL: ['BATTLE_PASS_MAIL:desc'],
   INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:desc'],
   INVITE_FRIEND_MAIL: ['INVITE_FRIEND_MAIL:desc'],
+  GUILD_ADMITTED_MAIL: ['GUILD_ADMITTED_MAIL:desc', guildOf],
+  GUILD_DECLINED_MAIL: ['GUILD_DECLINED_MAIL:desc', guildOf],
+  GUILD_EXPELLED_MAIL: ['GUILD_EXPELLED_MAIL:desc', guildOf],
   TimeLimitedRankTypeMail: [
     'TimeLimitedRankTypeMail:desc',
     ({ _rankName, rank }) => ({ name: _rankName, rank }),
@@ -89,6 +97,7 @@ export class HMail {
   readonly hour: number;
   readonly cd_key: string;
   readonly rank: number;
+  readonly guild: string;
   /** Attached avatar frame id, or 0 for none. */
   readonly frame: number;
   readonly items: NonNullable<MailContent['items']>;
@@ -108,6 +117,7 @@ export class HMail {
     this.hour = NumberUtil.stringToInt(content.hour);
     this.cd_key = StringUtil.stringConvert(content.cd_key);
     this.rank = NumberUtil.stringToInt(content.rank);
+    this.guild = StringUtil.stringConvert(content.guild);
     this.frame = NumberUtil.stringToInt(content.frame);
     this.items = content.items ?? [];
     if (content.rankKey) this._rankName = this.getNameByRankKey(content.rankKey);
