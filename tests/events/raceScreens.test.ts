@@ -154,6 +154,7 @@ describe('a race, by taps from the city', () => {
     expect([red1, red2, red3, pickRed, banners()[0].redIcon].map(({ active }) => active)).toEqual(
       Array(5).fill(false),
     );
+    expect(screen().pickBtnLabel.string).toBe(textByIndex(208));
   });
 
   it('opens the next cycle of tasks with the last claim', async () => {
@@ -183,11 +184,11 @@ describe('a race, by taps from the city', () => {
     await openRace();
     await player.tap('ToggleGift');
     const [free, forDiamonds, forMoney] = all(limitActivityGiftItemCmpt, 'activityRankMainUI');
-    for (const gift of [free, forDiamonds]) {
-      tap(gift.Buy.node);
-      await player.tap(gift.Buy.node);
-      await player.dismissRewards();
-    }
+    tap(free.Buy.node);
+    await player.tap(free.Buy.node);
+    await player.dismissRewards();
+    await player.buy(forDiamonds.Buy.node);
+    await player.dismissRewards();
     await player.tap(forMoney.Buy.node);
     await player.pay();
     await player.wait(3);
@@ -214,8 +215,7 @@ describe('the limited events', () => {
 
     await player.tap('limitActivityUI/bar/tabs/btn2');
     for (let i = 0; i < 3; i++) {
-      tap(rows()[0].btn.node);
-      await player.tap(rows()[0].btn.node);
+      await player.buy(rows()[0].btn.node);
       await player.dismissRewards();
     }
     expect([ids(), player.count(Item.diamonds)]).toEqual([['LS2', 'LS3', 'LS4', 'LS1'], 400]);

@@ -149,8 +149,8 @@ export class activityRankMainCmpt extends RaceBoard {
 
   updateBtnState(): void {
     const isClaimed = !!this.race.isPicked;
-    const isDue = !isClaimed && this.isShowingResults;
-    this.pickRed.active = this.races.showItemRed(this.rankId, this.isQfReward);
+    const isDue = this.races.showItemRed(this.rankId, this.isQfReward);
+    this.pickRed.active = isDue;
     this.pickBtn.interactable = !isClaimed;
     Utils.setGray(this.pickBtn, !isDue);
     this.pickBtnLabel.string = textByIndex(isClaimed ? 200 : isDue ? 207 : 208);
