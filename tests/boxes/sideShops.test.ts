@@ -143,6 +143,7 @@ it('the mall, behind the gifts, pays a milestone on the day of the purchase that
   await press(game, 'closeBtn', 1.5);
   expect([badges(), reached.effect.active]).toEqual([[false, false, false], false]);
   await press(game, gem.btn_Buy);
+  await press(game, 'Tips4/bg/footer/btn2', 1.5);
   await press(game, 'closeBtn', 1.5);
   expect([badges(), reached.effect.active]).toEqual([[true, true, false], true]);
   await press(game, reached.effect);

@@ -186,7 +186,7 @@ describe('the lucky treasure', () => {
       false,
     ]);
     const rewards = watchRewards();
-    await player.tap(days[1].btn);
+    await player.buy(days[1].btn);
     expect(rewards()[0]).toContainEqual({ id: Item.diamonds, count: 200 });
   });
 

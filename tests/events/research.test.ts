@@ -106,11 +106,11 @@ describe('the research page', () => {
     expect([first.progress1.node.active, first.progress2.progress]).toEqual([false, 1]);
     expect(second.progress1.progress).toBeCloseTo(0.2);
     expect([second.freeBtn.active, second.paidBtn.interactable]).toEqual([false, false]);
-    for (const button of [first.freeBtn, first.paidBtn.node]) {
-      tap(button);
-      await player.tap(button);
-      await player.dismissRewards();
-    }
+    tap(first.freeBtn);
+    await player.tap(first.freeBtn);
+    await player.dismissRewards();
+    await player.buy(first.paidBtn.node);
+    await player.dismissRewards();
     expect([player.count(scrollOf(SKILL)), player.count(Item.diamonds)]).toEqual([50, 10]);
     expect([first.claimed.active, first.bought.active]).toEqual([true, true]);
   });

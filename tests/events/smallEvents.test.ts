@@ -318,7 +318,6 @@ describe('the wish tree', () => {
   it("shows a stage's reward, covers the board again and opens the first box", async () => {
     const { player, tree } = await underTheTree(0);
     await player.tap('tickets', 'buy_wt01');
-    await player.closeRewards();
     expect(shown('buy_wt01')).toBeUndefined();
     await player.tap('wishitembuy/bg/BtnClose', 'skipBtn', 'wish');
     expect([slots('item'), tree.isReset, tree.drawTimes.string]).toEqual([[1], true, '1']);
@@ -412,7 +411,6 @@ it('the check-in pays for an ad until the day is used up, and can be silenced fo
   const diamonds = player.count(Item.diamonds);
   for (let i = 0; i < 2; i++) {
     await player.tap('entry_xrhl', 'xrhl/bg/claim');
-    await player.closeRewards();
   }
   await player.tap('entry_xrhl', 'xrhl/bg/claim');
   expect([player.count(Item.diamonds), textOf('xrhl/bg/claim/btnLabel')]).toEqual([

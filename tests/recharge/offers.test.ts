@@ -157,7 +157,7 @@ describe('the level gifts', () => {
     await buyer.open(UIe.Prefab.giftInShop);
     const [locked, second, first] = find('pageView/view/content').children;
     expect([find('unlockBox', locked).active, find('btn_Buy', locked).active]).toEqual([true, false]);
-    await buyer.tap(find('btn_Buy', second));
+    await buyer.buy(find('btn_Buy', second));
     await buyer.dismissRewards();
     expect([
       buyer.count(Item.diamonds),

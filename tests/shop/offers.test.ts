@@ -10,7 +10,7 @@ import { lang } from '#main/lang/Language';
 import { GiftType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { UIe } from '#main/ui/RES';
-import { isOpen, tap } from '#tests/engine/headless';
+import { isOpen } from '#tests/engine/headless';
 import { owned } from '#tests/player/owned';
 import { Shopper } from '#tests/shop/Shopper';
 
@@ -24,9 +24,10 @@ describe('a gift', () => {
     const shopper = await Shopper.inCity({ items: { [Item.diamonds]: 500 } });
     const cell = await giftCell(shopper, { _id: '1001_2' });
     expect([cell.limitNum.string, cell.fbValue.string]).toEqual([`${lang.format('mrxg')}2`, '5折']);
-    tap(cell.btn_Buy);
-    await shopper.collect(cell.btn_Buy);
-    await shopper.collect(cell.btn_Buy);
+    for (let i = 0; i < 2; i++) {
+      await shopper.buy(cell.btn_Buy);
+      await shopper.closeRewards();
+    }
     expect([owned(Item.diamonds), cell.btn_Buy.active, cell.soldout.node.active]).toEqual([380, false, true]);
     expect(ShopManager.Instance.giftevent).toEqual(shopper.game.record.character.global.giftevent);
 
@@ -52,7 +53,8 @@ describe('a gift', () => {
   it('of a gem is sold out at once', async () => {
     const shopper = await Shopper.inCity({ items: { [Item.diamonds]: 500 } });
     const cell = await giftCell(shopper, { _id: ShopManager.Instance.GiftEventGem[0].id });
-    await shopper.collect(cell.btn_Buy);
+    await shopper.buy(cell.btn_Buy);
+    await shopper.closeRewards();
     expect([cell.itemlist.children.length, cell.soldout.node.active]).toEqual([1, true]);
     const { giftevent, GiftEventGemBuyList } = shopper.game.record.character.global;
     expect(ShopManager.Instance.giftevent).toEqual(giftevent);
@@ -62,7 +64,7 @@ describe('a gift', () => {
   it('of diamonds for an ad returns after an hour', async () => {
     const shopper = await Shopper.inCity({ items: { [Item.diamonds]: 0 } });
     const cell = await giftCell(shopper, { _id: '16', isAd: true });
-    await shopper.collect(cell.adBtn);
+    await shopper.tap(cell.adBtn);
     await shopper.wait(1.1);
     expect([owned(Item.diamonds), cell.adBtn.active, cell.limitTime.string]).toEqual([
       30,
@@ -105,7 +107,7 @@ describe('the coin offer', () => {
     await shopper.tap('ToggleCastle', 'ToggleFight');
     const [offer] = shopper.cells(CoinAdCmpt);
     const shown = Number(offer.coinNum.string);
-    await shopper.collect(offer.node.find('onTap')!);
+    await shopper.tap(offer.node.find('onTap')!);
     expect([owned(Item.coins), isOpen('coinAd')]).toEqual([100 + shown, false]);
     const answers: boolean[] = [];
     ShopManager.Instance.checkCoinAd(1, (isShown) => answers.push(isShown));

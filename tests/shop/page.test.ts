@@ -35,12 +35,16 @@ afterEach(() => {
   TimeLimitActivityMgr.Instance.giftItemEndTime = {};
 });
 
-/** The day's free items are taken, but for one. */
+/** What videos pay for among the resources and the coins. */
+const FREE_WARES = ['5', '101', '102', '103', '1011', '1012'];
+
+/** The day's free items are taken, but for these. */
 const takeFreeItems =
-  (spared?: string) =>
-  ({ shopNewExchange }: GlobalPart): void => {
+  (...spared: string[]) =>
+  ({ shopNewExchange, adList }: GlobalPart): void => {
     for (const { _id: id, payTimes: count } of shopNewConfig.GetTypeArrConfig(ShopType.FreeItems))
-      if (id !== spared) shopNewExchange[id] = { id, count };
+      if (!spared.includes(id)) shopNewExchange[id] = { id, count };
+    for (const id of FREE_WARES) if (!spared.includes(id)) adList[id] = { id, count: 3 };
   };
 
 const idsIn = (shopper: Shopper, section: number) =>
@@ -125,12 +129,14 @@ describe('the stores', () => {
       [true, true],
     ]);
     tap(first().btn_Buy);
-    await shopper.collect(first().btn_Buy);
+    await shopper.tap(first().btn_Buy);
     expect([first().data._id, owned(Item.coins), dots()]).toEqual(['5', 2000, [false, true]]);
-    await shopper.collect(first().btn_ad);
-    expect([first().data._id, owned(Item.coins)]).toEqual(['2001', 4000]);
+    await shopper.tap(first().btn_ad);
+    expect([first().data._id, owned(Item.coins), shopper.showsRewards]).toEqual(['2001', 4000, false]);
 
-    await shopper.collect(first().btn_Buy);
+    await shopper.tap(first().btn_Buy);
+    expect([isOpen('Tips4'), owned(Item.diamonds)]).toEqual([true, 100]);
+    await shopper.collect('Tips4/bg/footer/btn2');
     expect([owned(Item.diamonds), first().btn_Buy.active, first().limitTime.string]).toEqual([
       50,
       false,
@@ -164,8 +170,7 @@ describe('the stores', () => {
     const cell = shopper.cell(ShopItemCmpt, '2002');
     const offset = shopper.page.sorBox.getScrollOffset().y;
     shopper.game.line.lose('global_exchange', 'reply');
-    tap(cell.btn_Buy);
-    await shopper.tap(cell.btn_Buy);
+    await shopper.buy(cell.btn_Buy);
     await shopper.wait(8);
     expect([owned(Item.diamonds), cell.limitTimebg.active]).toEqual([720, true]);
     expect(shopper.game.line.sent('global_exchange')).toHaveLength(1);
@@ -238,9 +243,9 @@ describe('ads', () => {
   it('an ad offer sells out at its limit, also one that shows no count', async () => {
     const shopper = await Shopper.inShop();
     const [limited, open] = ['101', '1011'].map((id) => () => shopper.cell(ShopItemCmpt, id));
-    for (const cell of [limited, limited, open, open]) await shopper.collect(cell().btn_ad);
+    for (const cell of [limited, limited, open, open]) await shopper.tap(cell().btn_ad);
     expect([limited, open].map((cell) => cell().btn_ad.active)).toEqual([false, true]);
-    await shopper.collect(open().btn_ad);
+    await shopper.tap(open().btn_ad);
     expect([open().btn_ad.active, isShown(open().soldout.node)]).toEqual([false, true]);
   });
 
@@ -315,15 +320,17 @@ describe('ads', () => {
   });
 
   it("a beginner's badges lead to the free coins and items, and go with them", async () => {
-    const shopper = await Shopper.inShop({ level: 4, edit: takeFreeItems('202001') });
+    const shopper = await Shopper.inShop({ level: 4, edit: takeFreeItems('202001', '101') });
     const lit = () => [
       redPoint.check(Badge.Shop),
       ...shopper.page.toggleList.children.flatMap((tab, i) =>
         tab.getChildByName('RedPoint')!.active ? [i + 1] : [],
       ),
     ];
-    expect(lit()).toEqual([true, 4, 5]);
-    await shopper.collect(shopper.cell(ShopItemCmpt, '2004').btn_Buy);
+    expect(lit()).toEqual([true, 3, 4, 5]);
+    await shopper.tap(shopper.cell(ShopItemCmpt, '2004').btn_Buy);
+    expect(lit()).toEqual([true, 3, 4]);
+    for (let i = 0; i < 2; i++) await shopper.tap(shopper.cell(ShopItemCmpt, '101').btn_ad);
     expect(lit()).toEqual([true, 4]);
     await shopper.tap('ToggleFight', 'ToggleShop');
     await shopper.wait(2);

@@ -346,6 +346,7 @@ describe('the activity screen', () => {
     };
     expect([4, 5, 6].map(marks)).toEqual([['btn'], ['qdBtn'], ['notOpen']]);
     tapIn(city, rowsOf('Node4')[3], 'btn');
+    press(city, 'Tips4/bg/footer/btn2');
     expect(takeRewards(city)).toContain('50');
     tapIn(city, rowsOf('Node4')[4], 'qdBtn');
     takeRewards(city);

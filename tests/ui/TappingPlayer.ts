@@ -24,6 +24,11 @@ export class TappingPlayer {
     }
   }
 
+  /** Taps, and agrees to the price. */
+  async buy(target: string | Node): Promise<void> {
+    await this.tap(target, 'Tips4/bg/footer/btn2');
+  }
+
   async wait(seconds: number): Promise<void> {
     let frames = seconds * 60;
     await this.game.eventually(() => frames-- <= 0, seconds + 1);

@@ -57,9 +57,8 @@ export function showGains(reply: RewardFields, gains = takeGains(reply), onClose
   );
 }
 
-/** Like `showGains` for a task's reward, which flies to where it is kept. Only gear and the like get the pop-up. */
-export function showTaskGains(reply: RewardFields): void {
-  const gains = takeGains(reply);
+/** Like `showGains` for small rewards, which fly to where they are kept. Only gear and the like get the pop-up. */
+export function showSmallGains(reply: RewardFields, gains = takeGains(reply)): void {
   const { equipmentList, gemList, heroList } = reply;
   if (!gains.length || [equipmentList, gemList, heroList].some((list) => Object.keys(list ?? {}).length)) {
     showGains(reply, gains);

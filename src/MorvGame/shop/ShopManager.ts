@@ -1,5 +1,5 @@
 import type { Node } from '#engine/Node';
-import { showGains, showTaskGains, takeGains } from '#game/activity/eventRewards';
+import { showGains, showSmallGains, takeGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -31,7 +31,7 @@ import type { RewardReply } from '#main/player/RewardReply';
 import type { ItemList, Reply, RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
-import { shopNewConfig } from '#main/tables/initConfig';
+import { shopConfig, shopNewConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -116,7 +116,9 @@ export class ShopManager extends ShopState {
       this.readPity(reply.box_count_list);
       if (boxShop) this.GetItemsale1(id, count);
       else this.GetItemsale(id, count);
-      const result = kind === 'box' ? { ...receive(reply), id } : celebrate(reply);
+      const isFree = shopConfig.GetConfig(id)?.price === 0;
+      const result =
+        kind === 'box' ? { ...receive(reply), id } : celebrate(reply, isFree ? showSmallGains : showGains);
       done?.(result as DrawResult & ItemList);
     };
     const onRefused = () => fail?.();
@@ -264,7 +266,8 @@ export class ShopManager extends ShopState {
     const id = String(adId);
     this.adDraw(id, (gains, items) => {
       if (!quiet && ADS_WITHOUT_DIALOG.includes(id)) return done?.(gains);
-      if (!quiet) showRewards(gains);
+      if (!quiet && FREE_DRAW_ADS.includes(id)) showRewards(gains);
+      else if (!quiet) showSmallGains({ ...gains, items: undefined }, gains.items);
       done?.(items);
     });
   }
@@ -400,8 +403,8 @@ function showRewards(gains: Gains): void {
 }
 
 /** Receives a reply's rewards and shows them. Returns the reply's items. */
-function celebrate(reply: Reply): ItemList | undefined {
-  showGains(reply);
+function celebrate(reply: Reply, show = showGains): ItemList | undefined {
+  show(reply);
   return reply.items;
 }
 
@@ -424,7 +427,7 @@ function onExchanged(id: Id, reply: ReplyOf<'global_shopNewExchange'>, done: Wit
   if (String(id) === FREE_COINS) advanceTask(Task.coins);
   hGlobal.shopNewExchange = reply.shopNewExchange ?? hGlobal.shopNewExchange;
   // There are many of these a day, each too small for a pop-up.
-  if (Number(shopNewConfig.GetConfig(id)?.shopType) === ShopType.FreeItems) showTaskGains(reply);
+  if (Number(shopNewConfig.GetConfig(id)?.shopType) === ShopType.FreeItems) showSmallGains(reply);
   else showRewards(receive(reply));
   Core.message.dispatchEvent('ShopBtn');
   done?.(reply.items);

@@ -38,6 +38,7 @@ import {
 } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export type Id = string | number;
 
@@ -339,7 +340,7 @@ export class ShopState extends ModuleBase {
     if (this.openGiftInShop) {
       this.guideFunc = next;
       beginPause();
-      openPanel(UIe.Prefab.giftInShop);
+      UIMgrCmpt.Instance.openUnasked(UIe.Prefab.giftInShop);
     } else {
       next?.();
     }

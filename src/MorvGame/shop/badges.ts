@@ -1,7 +1,8 @@
 import { adRewardsAreFree } from '#game/battle/shopLink';
 import { ShopSection } from '#game/city/shopSections';
 import { offersLeft } from '#game/events/shared/eventOffers';
-import { eventsOnSale, FREE_COINS } from '#game/shop/page/sections';
+import { viewsLeft } from '#game/shop/adOffers';
+import { eventsOnSale, FREE_COINS, Store, waresOf } from '#game/shop/page/sections';
 import { ShopManager } from '#game/shop/ShopManager';
 import { FREE_GIFT, ShopType } from '#main/net/contracts/shop';
 import { boxKinds } from '#main/player/boxKinds';
@@ -31,11 +32,19 @@ export function isClaimable({ _id, frequency }: ConfigRow<'AdShopRewards'>): boo
   return shop.shopNew202AmassNum >= frequency && !shop.getShopNew202Amass(_id);
 }
 
-/** The free store's items cost a video, unless the player is spared it. */
+/** Whether a video pays for some of a store's wares, and the player is spared it. */
+const hasFreeWares = (store: number): boolean =>
+  adRewardsAreFree() && waresOf(store).some(({ _id, isAd }) => isAd && viewsLeft(_id) > 0);
+
 const hasFreeItems = (): boolean =>
   adShopRewardsConfig.GetArrConfig().some(isClaimable) ||
   (adRewardsAreFree() &&
     shopNewConfig.GetTypeArrConfig(ShopType.FreeItems).some((offer) => offersLeft(offer) > 0));
+
+const hasFreeResources = (): boolean => hasFreeWares(Store.Resources);
+
+/** The first coin pack of the day is free, and the next one costs a video. */
+const hasCoinsOnOffer = (): boolean => hasFreeCoins() || hasFreeWares(Store.Coins);
 
 /** The first pack of a rank event's sale is free. */
 const hasFreeBoost = (): boolean =>
@@ -44,16 +53,18 @@ const hasFreeBoost = (): boolean =>
 /** What is free now, by the number of the shop's section that has it. */
 export const freeInSection: Readonly<Record<number, () => boolean>> = {
   1: hasFreeDraw,
+  3: hasFreeResources,
   4: hasFreeItems,
-  5: hasFreeCoins,
+  5: hasCoinsOnOffer,
   7: hasFreeBoost,
 };
 
 /** The section to open for something free. The free store comes last, since its items are many and small. */
 export function sectionWithGift(): ShopSection | undefined {
   if (hasFreeDraw()) return ShopSection.Boxes;
-  if (hasFreeCoins()) return ShopSection.Coins;
+  if (hasCoinsOnOffer()) return ShopSection.Coins;
   if (hasFreeBoost()) return ShopSection.Boosts;
+  if (hasFreeResources()) return ShopSection.Resources;
   return hasFreeItems() ? ShopSection.Free : undefined;
 }
 

@@ -11,6 +11,7 @@ import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { adConfig, levelsConfig, systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Why the offer is asked for: a cost can't be paid, or the player returns to the city with few coins. */
 export const CoinOfferKind = { Shortage: 1, LowBalance: 2 } as const;
@@ -71,7 +72,8 @@ export function offerCoins(kind: number, answer?: (shown: boolean) => void): voi
     const isShown = reply.r === 0 && reply.isShow === 1;
     if (isShown) {
       const coins = coinsOfReply(reply) || coinsAtLevel();
-      openPanel(UIe.Prefab.coinAd, coins);
+      if (kind === CoinOfferKind.Shortage) openPanel(UIe.Prefab.coinAd, coins);
+      else UIMgrCmpt.Instance.openUnasked(UIe.Prefab.coinAd, coins);
     }
     answer?.(isShown);
   });

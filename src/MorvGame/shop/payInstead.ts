@@ -1,6 +1,7 @@
 import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
 import type { ReadyText } from '#main/lang/TextKey';
+import { Item } from '#main/player/items/Item';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -16,9 +17,25 @@ export function askToPay(question: ReadyText, silencedBy: string, pay: () => voi
   else TipsMgr.show6(lang.format('tip'), question, lang.format('sure'), silencedBy, pay);
 }
 
+/**
+ * Asks before one tap buys something with diamonds, since the same button may have been free a moment ago. What
+ * costs nothing isn't asked about.
+ */
+export function askToBuy(name: string, diamonds: number, silencedBy: string, buy: () => void): void {
+  if (!diamonds) {
+    buy();
+    return;
+  }
+  const key = name ? 'card_buyNamed' : 'card_buyThis';
+  askToPay(lang.format(key, { val: diamondsText(diamonds), name }), silencedBy, buy);
+}
+
+export const diamondsText = (count: number): string => textOf({ id: Item.diamonds, count });
+
 /** Asks before something else is spent because the keys are short: the button for both is the same. */
 export function payInstead(keys: Payment, price: Payment, pay: () => void): void {
-  const textOf = ({ id, count }: Payment) => stackText(itemConfigs.GetConfig(id)?.name ?? '', count);
   const question = lang.format('payInstead', { val: textOf(price), val2: textOf(keys) });
   askToPay(question, `payInsteadOf_${keys.id}`, pay);
 }
+
+const textOf = ({ id, count }: Payment): string => stackText(itemConfigs.GetConfig(id)?.name ?? '', count);

@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { askToPay, diamondsText } from '#game/shop/payInstead';
 import { canAfford } from '#game/shop/RowCell';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
@@ -91,7 +92,9 @@ export abstract class SignInRow extends UICmpt {
   /** Makes up for a missed day. */
   onUseItem(): void {
     const price = this.row?.fillCheck ?? 0;
-    if (canAfford(price)) this.sign(price, () => this.onSigned());
+    if (!canAfford(price)) return;
+    const question = lang.format('task_askMakeUp', { val: diamondsText(price), name: this.itemName.string });
+    askToPay(question, 'signIn', () => this.sign(price, () => this.onSigned()));
   }
 
   private onSigned(): void {

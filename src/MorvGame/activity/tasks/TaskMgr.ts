@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains, showTaskGains } from '#game/activity/eventRewards';
+import { showGains, showSmallGains } from '#game/activity/eventRewards';
 import { guideToMainTask } from '#game/activity/tasks/mainTaskGuides';
 import { NewcomerTasks } from '#game/activity/tasks/NewcomerTasks';
 import { isClaimable, markPicked, stampTiers } from '#game/activity/tasks/taskStates';
@@ -124,7 +124,7 @@ export class TaskMgr extends NewcomerTasks {
   pickTaskReward(taskId: Id, callback?: Claimed): void {
     postOnce('task_pick_daily_task', { taskId }, (reply) => {
       this.setDailyTaskIsLq(taskId);
-      showTaskGains(reply);
+      showSmallGains(reply);
       fillCornucopia();
       SkillResearchActivityMgr.Instance.refreshPoints();
       callback?.(reply.items);
@@ -185,7 +185,7 @@ export class TaskMgr extends NewcomerTasks {
   pickWeeklyTaskReward(taskId: Id, callback?: Claimed): void {
     postOnce('task_pick_weekly_task', { taskId }, (reply) => {
       this.setWeeklyTaskIsLq(taskId);
-      showTaskGains(reply);
+      showSmallGains(reply);
       callback?.(reply.items);
     });
   }
@@ -240,7 +240,7 @@ export class TaskMgr extends NewcomerTasks {
   task_pickMainTask(callback?: Done, isPass = false): void {
     postOnce(isPass ? 'task_passMainTask' : 'task_pickMainTask', {}, (reply) => {
       this.mainTask = reply.mainTask;
-      showTaskGains(reply);
+      showSmallGains(reply);
       callback?.();
     });
   }

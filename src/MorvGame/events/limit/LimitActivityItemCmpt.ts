@@ -7,6 +7,8 @@ import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
 import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
+import { askToBuy } from '#game/shop/payInstead';
+import { canAfford } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
 import { showClaimedStamp, showSoldOutStamp } from '#game/shop/wordArt';
 import { Utils } from '#main/core/util/Utils';
@@ -15,8 +17,6 @@ import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
 import { type LimitPack, type LimitTask, MONEY_PACK, Quota } from '#main/net/contracts/limitEvents';
 import { ProductType } from '#main/net/contracts/orders';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import {
   itemConfigs,
   limitShopGiftConfig,
@@ -80,10 +80,10 @@ export class LimitActivityItemCmpt extends ShopCell {
       limits.pickLimitTask(this.limitId, id, onDone);
       return;
     }
-    const { shopType, price } = limitTimeShopConfig.GetConfig(id)!;
+    const { shopType, price, name } = limitTimeShopConfig.GetConfig(id)!;
     if (shopType === MONEY_PACK) recharge.CreateOrder(id, ProductType.LimitShopGift, onDone);
-    else if (ItemManager.Instance.GetItemCount(Item.diamonds) >= price) {
-      limits.buyLimitShopTask(this.limitId, id, onDone);
+    else if (canAfford(price)) {
+      askToBuy(name, price, 'contestPacks', () => limits.buyLimitShopTask(this.limitId, id, onDone));
     }
   }
 

@@ -4,6 +4,7 @@ import type { Label } from '#engine/widgets/Label';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { offersLeft, priceCaption, stockText, takeOffer } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
+import { askToBuy } from '#game/shop/payInstead';
 import { canAfford } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
 import { lang } from '#main/lang/Language';
@@ -50,9 +51,9 @@ export class limitActivityGiftItemCmpt extends ShopCell {
   }
 
   onBuy(): void {
-    const { _id: id, payType, payCost } = this._params;
+    const { _id: id, name = '', payType, payCost = 0 } = this._params;
     const redraw = () => this.isValid && this.show();
     if (payType === PayType.Money) recharge.CreateOrder(id, ProductType.RankPayShop, redraw);
-    else if (canAfford(payCost ?? 0)) takeOffer(id, redraw);
+    else if (canAfford(payCost)) askToBuy(name, payCost, 'rushGifts', () => takeOffer(id, redraw));
   }
 }

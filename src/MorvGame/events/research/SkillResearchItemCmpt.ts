@@ -6,6 +6,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { levelOf, prizeFor } from '#game/events/research/researchRules';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
+import { askToBuy } from '#game/shop/payInstead';
 import { showDeal } from '#game/shop/showDeal';
 import { LevelReward, type Prize } from '#main/net/contracts/research';
 import { Item } from '#main/player/items/Item';
@@ -58,8 +59,9 @@ export class SkillResearchItemCmpt extends UICmpt {
   }
 
   onTapPaid(): void {
-    if (this._params.config.cost > ItemManager.Instance.GetItemCount(Item.diamonds)) TipsMgr.show('NoItem');
-    else this.claim(LevelReward.paid);
+    const { cost } = this._params.config;
+    if (cost > ItemManager.Instance.GetItemCount(Item.diamonds)) TipsMgr.show('NoItem');
+    else askToBuy('', cost, 'researchRewards', () => this.claim(LevelReward.paid));
   }
 
   private claim(kind: number): void {

@@ -4,10 +4,11 @@ import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { TicketGoods } from '#game/events/small/wishRules';
+import { askToBuy } from '#game/shop/payInstead';
 import { canAfford } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
-import { shopConfig } from '#main/tables/initConfig';
+import { itemConfigs, shopConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Sells wish tickets: a free one each day, and more for diamonds. */
@@ -37,7 +38,10 @@ export class WishTicketsCmpt extends UICmpt {
   }
 
   onBuy(_touch: Touch, id: string): void {
-    const { price } = shopConfig.GetConfig(id)!;
-    if (canAfford(price)) ShopManager.Instance.BuyItem(id, 1, () => this.isValid && this.show());
+    const { price, itemID } = shopConfig.GetConfig(id)!;
+    if (!canAfford(price)) return;
+    askToBuy(itemConfigs.GetConfig(itemID)?.name ?? '', price, 'wishTickets', () =>
+      ShopManager.Instance.BuyItem(id, 1, () => this.isValid && this.show()),
+    );
   }
 }

@@ -10,6 +10,7 @@ import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { addPieceCell, addSlot, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { holdButton } from '#game/shop/holdButton';
+import { askToBuy } from '#game/shop/payInstead';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
@@ -63,14 +64,15 @@ export class giftInShopItemCmpt extends UICell {
   }
 
   onbuy(): void {
-    const { _id, price } = this._params;
+    const { price } = this._params;
     if (this.isSoldOut) return;
-    if (ItemManager.Instance.GetItemCount(Item.diamonds) < price) {
-      TipsMgr.showNoItem(Item.diamonds);
-      return;
-    }
+    if (ItemManager.Instance.GetItemCount(Item.diamonds) < price) TipsMgr.showNoItem(Item.diamonds);
+    else askToBuy('', price, 'levelGifts', () => this.buy());
+  }
+
+  private buy(): void {
     const release = holdButton(this.btn_Buy);
-    ShopManager.Instance.global_pick_giftpack(_id, () => {
+    ShopManager.Instance.global_pick_giftpack(this._params._id, () => {
       Dispatcher.dispatch(EventNames.TG_GIFT_MODIFIED);
       TipsMgr.show('gmcg');
       Core.message.dispatchEvent('MainUILeftUpdateBtnShow');

@@ -11,6 +11,7 @@ import { discountText } from '#game/shop/discountText';
 import { holdButton } from '#game/shop/holdButton';
 import { GiftCell } from '#game/shop/offers/GiftCell';
 import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
+import { askToBuy } from '#game/shop/payInstead';
 import { canAfford, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
@@ -127,13 +128,14 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
   }
 
   onUseItem(): void {
-    const { _id, price = 0 } = this.config;
+    const { _id, name = '', price = 0 } = this.config;
     const shop = ShopManager.Instance;
     if (_id === FREE_GIFT) {
       shop.pickFree(_id, GiftType.Event, this.awaitPurchase());
     } else if (!this.isEventShop) {
       const leave = () => gameEvents.emit('closeActivityUI');
-      if (canAfford(price, leave)) shop.BuyGift(_id, GiftType.Event, this.awaitPurchase());
+      const buy = () => shop.BuyGift(_id, GiftType.Event, this.awaitPurchase());
+      if (canAfford(price, leave)) askToBuy(name, price, 'gifts', buy);
     } else if (_id === EventRow.free || _id === EventRow.forDiamonds) {
       SpecialActivityMgr.Instance.sendGetYrjBuy(_id, () => this.isValid && this.show());
     } else {

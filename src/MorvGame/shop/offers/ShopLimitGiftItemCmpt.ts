@@ -6,6 +6,7 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GiftCell } from '#game/shop/offers/GiftCell';
 import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
+import { askToBuy } from '#game/shop/payInstead';
 import { canAfford, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showSoldOutStamp } from '#game/shop/wordArt';
@@ -90,7 +91,7 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
   onUseItem(): void {
     const { amountInCents, amountInYuan, price = 0 } = this.data;
     if (amountInCents || amountInYuan) this.order();
-    else if (canAfford(price)) this.buy();
+    else if (canAfford(price)) askToBuy(this.title, price, 'boosts', () => this.buy());
   }
 
   private get rewards(): readonly GiftReward[] {

@@ -11,6 +11,7 @@ import { adReadyAt, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
 import { holdButton } from '#game/shop/holdButton';
 import { offerMonthCard } from '#game/shop/monthCards';
 import { COINS_FOR_AD, FREE_COINS, Store, type Ware } from '#game/shop/page/sections';
+import { askToBuy } from '#game/shop/payInstead';
 import { canAfford, RowCell, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
@@ -118,7 +119,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     else if (this.isDiamondPack) this.order(ProductType.Diamonds, undefined, () => this.tellOwner());
     else if (this.isEventPack) this.order(ProductType.CustomActivityShop, 1);
     else if (Number(this.data.type) === Store.Resources) this.askHowMany();
-    else this.buy(1);
+    else this.buyOne();
   }
 
   /** A tap during the cooldown. */
@@ -289,7 +290,13 @@ export class ShopItemCmpt extends RowCell<Ware> {
     openPanel(UIe.Prefab.CommonCountRestricted, params);
   }
 
-  /** The cell may show another row by the time that the quantity is chosen. */
+  private buyOne(): void {
+    const row = this.data;
+    const { price = 0 } = row;
+    if (canAfford(price)) askToBuy(this.itemName.string, price, 'coinPacks', () => this.buy(1, row));
+  }
+
+  /** The cell may show another row by the time that the player has answered. */
   private buy(count: number, { _id, type, price = 0 } = this.data): void {
     if (!canAfford(price * count)) return;
     const shop = ShopManager.Instance;

@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
+import { askToPay, diamondsText } from '#game/shop/payInstead';
 import { canAfford } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -80,9 +81,12 @@ export class ShopGiftListItemCmpt extends ShopCell {
 
   onUpdateBtn(): void {
     const shop = ShopManager.Instance;
-    if (shop.refreshGiftEventCount >= 1 && !canAfford(systemConfigs.GembuyRefresh_cost)) return;
+    const price = shop.refreshGiftEventCount >= 1 ? systemConfigs.GembuyRefresh_cost : 0;
+    const refresh = () => shop.global_refreshGiftEvent(() => this.isValid && this.show());
+    if (!canAfford(price)) return;
     if (shop.GiftEventGem.length < FEWEST_GEMS) Core.gui.toast(lang.format('goumts'));
-    else shop.global_refreshGiftEvent(() => this.isValid && this.show());
+    else if (!price) refresh();
+    else askToPay(lang.format('askRefresh', { val: diamondsText(price) }), 'refreshGifts', refresh);
   }
 
   private addGift(entry: Entry, index: number): void {

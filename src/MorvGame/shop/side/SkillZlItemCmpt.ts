@@ -4,18 +4,15 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
-import { askToPay } from '#game/shop/payInstead';
+import { askToBuy } from '#game/shop/payInstead';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showDeal } from '#game/shop/showDeal';
 import { isSoldOut, type SkillPack } from '#game/shop/side/skillPacks';
 import { showSoldOutStamp } from '#game/shop/wordArt';
-import { lang } from '#main/lang/Language';
-import { stackText } from '#main/lang/stackText';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -68,8 +65,7 @@ export class SkillZlItemCmpt extends UICmpt {
     } else if (ItemManager.Instance.GetItemCount(payItem) < payCost) {
       TipsMgr.showNoItem(Item.diamonds, () => gameEvents.emit('closeActivityUI'));
     } else {
-      const price = stackText(itemConfigs.GetConfig(payItem)?.name ?? '', payCost);
-      askToPay(lang.format('card_buyNamed', { val: price, name }), 'skillPacks', () => {
+      askToBuy(name, payCost, 'skillPacks', () => {
         if (this.begin()) ShopManager.Instance.newRequestAdPickFree(_id, 1, () => this.onBought());
       });
     }

@@ -74,6 +74,7 @@ export const texts = {
   yktip7: ['免费钻石，海量奖励', 'Free diamonds'],
   qdgmzsk: ['是否花费{val}购买终身卡？', 'Buy the Lifetime Card for {val}?'],
   bcsxxhzs: ['本次刷新消耗：{val}', 'Cost: {val}'],
+  askRefresh: ['用{val}换一批宝石？', 'Show other gems for {val}?'],
   bcsxmf: ['本次刷新免费', 'Free'],
   goumts: ['暂无可购买的宝石', 'No gems available for purchase'],
   yuan: ['{val}元', '{val} yuan'],

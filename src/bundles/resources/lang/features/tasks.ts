@@ -4,6 +4,7 @@ export const texts = {
   task_claimed: ['已领取', 'Claimed'],
   task_sign: ['签到', 'Check In'],
   task_make_up: ['可补签', 'Missed: catch up'],
+  task_askMakeUp: ['用{val}补签{name}？', 'Make up {name} for {val}?'],
   task_not_open: ['未开启', 'Not yet'],
   task_main: ['主线任务', 'Main Quest'],
   task_rewards: ['任务奖励', 'Rewards'],
