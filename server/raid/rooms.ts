@@ -121,6 +121,12 @@ export function release(call: Call, room: Room, account: string): void {
   if (!hasPartner(call, room, account)) call.shared(rooms).remove(room.uid);
 }
 
+/** Tells the partner, if there still is one, that the caller has left. */
+export function notifyLeft(call: Call, room: Room): void {
+  const { account } = call.player;
+  if (hasPartner(call, room, account)) notify(call, partnerIn(room, account), RaidNews.Left, room);
+}
+
 /**
  * Takes the caller out of their room, if they are in one. An owner who leaves a waiting room disbands it; a raid
  * that has started is forfeited, and goes on for the partner.
@@ -130,8 +136,8 @@ export function leave(call: Call): void {
   const room = ownRoom(call, roomIdOf(call.player));
   if (!room) return;
   release(call, room, account);
+  notifyLeft(call, room);
   if (room.isStarted || !room.member) return;
-  notify(call, partnerIn(room, account), RaidNews.Left, room);
   if (account === room.owner) release(call, room, room.member);
   else room.member = '';
 }

@@ -79,7 +79,7 @@ it('the raid bar shows both players and never pauses the battle', async () => {
     'headIcon/head_1000',
     'headBorder/headIcon_2000',
   ]);
-  expect(textOf('playerHeadR/name')).toBe('Ann');
+  expect(textOf('playerHeadR/name')).toBe('Ann的分身');
 
   const count = 'TeamraidUITop/PlayerLevel/PlayerLevel';
   Core.message.dispatchEvent('CPlayerLevelUpTeamraid', { level: 4, maxLevel: 15, exp: 2, totalExp: 2 });

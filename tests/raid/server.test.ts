@@ -144,6 +144,18 @@ describe('a room', () => {
     expect(notices).toEqual([['bob', RaidNews.Sync]]);
   });
 
+  it.each<[string, () => unknown]>([
+    ['is beaten or retreats', () => report('bob', { ...WIN, hpRate: 0, pipeCount: 3 })],
+    ['gives the raid up for another', () => send('bob', 'pvp_teamRaidCreateRoom', { levelId: 1 })],
+  ])('tells one player when the other %s, and stays theirs until they report', (_, goes) => {
+    start();
+    notices.length = 0;
+    goes();
+    expect(notices).toEqual([['ann', RaidNews.Left]]);
+    expect([send('ann', 'pvp_teamRaidRoomInfo', { uid }).r, report('ann', WIN)]).toEqual([0, 0]);
+    expect(notices.length).toBe(1);
+  });
+
   it('is disbanded when its owner joins another', () => {
     send('bob', 'pvp_teamRaidJoinRoom', { uid });
     const other = send('cy', 'pvp_teamRaidCreateRoom', { levelId: 1 }).TeamRaidInfo.uid;

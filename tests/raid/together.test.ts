@@ -2,11 +2,12 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { Item } from '#main/player/items/Item';
 import { RaidTask } from '#main/tables/modes/raidTasks';
-import { countOf } from '#server/player/items';
+import { countOf, setCount } from '#server/player/items';
 import { expectError, logged } from '#tests/log';
 import { type Client, Party } from '#tests/net/clients';
 
 const modules = async () => ({
+  ...(await import('#engine/widgets/Sprite')),
   ...(await import('#game/battle/Combat')),
   ...(await import('#game/modes/raid/TeamRaidMgr')),
   ...(await import('#game/social/chat/openChat')),
@@ -181,6 +182,36 @@ describe('in the lobby', () => {
     },
     LONG,
   );
+
+  it('an invitation to a player without energy is refused, and its sender hears of it', async () => {
+    const held = countOf(party.record('bob'), Item.stamina);
+    const setStamina = (count: number) =>
+      party.realm.transact(({ call }) => {
+        const player = call.other('bob')!;
+        setCount(player, Item.stamina, count);
+        player.character.global.recovery_time = call.clock.now;
+      });
+    setStamina(0);
+    ann.toasts.length = 0;
+    await invite();
+    await press(bob, 'onTapTY');
+    await party.until(() => ann.toasts.includes('<b>Bob拒绝了您的邀请') && !bob.shown('BtnInvitations'));
+    expect(bob.toasts.at(-1)).toBe('体力不足');
+    setStamina(held);
+    await press(bob, 'pvpEliteApply/bg/BtnClose');
+    await press(ann, 'pvpEliteMain/bg/BtnClose');
+    await closeLobby(ann);
+  });
+
+  it('the question whether to fight alone goes when a partner comes', async () => {
+    await invite();
+    await press(ann, 'pvpEliteMain/bg/BtnClose');
+    await press(ann, 'bottomNode/btnNode');
+    await party.until(() => ann.shown('Tips4'));
+    await press(bob, 'onTapTY');
+    await party.until(() => ann.shown('btnLKNode') && !ann.shown('Tips4'));
+    await closeLobby(ann);
+  });
 });
 
 describe('a raid', { timeout: LONG }, () => {
@@ -227,6 +258,22 @@ describe('a raid', { timeout: LONG }, () => {
     await party.until(() => syncs.mock.calls.length, 30);
     await finish(ann, bob);
     for (const player of [ann, bob]) expectPaidOnce(player);
+  });
+
+  it('is finished alone, also after a restart, when the partner has retreated', async () => {
+    const expectPaidOnce = await begin();
+    await untilWave(3);
+    const portraitOf = (player: Player) => player.shown('playerHeadL/head')!.getComponent(player.Sprite)!;
+    expect(portraitOf(bob).grayscale).toBe(false);
+    ann.Core.message.dispatchEvent('Retreat');
+    await party.until(() => bob.toasts.includes('ann退出队伍') && portraitOf(bob).grayscale);
+    await press(ann, 'BtnSureF');
+    await party.until(() => !ann.Combat.model && ann.atCity());
+    await closeLobby(ann);
+    bob = withAutoPlayer(await party.restart(bob));
+    await party.until(() => isFighting(bob), 30);
+    await finish(bob);
+    expectPaidOnce(bob);
   });
 
   it('is finished alone when the owner is gone for good', async () => {

@@ -15,6 +15,7 @@ import {
   isClosed,
   lacking,
   notify,
+  notifyLeft,
   ownRoom,
   partnerIn,
   type Room,
@@ -141,6 +142,7 @@ export const raidBattleCommands = implement(raidBattleContracts, {
       reported,
     );
     if (isWon) countVictory(call, room);
+    else notifyLeft(call, room);
     release(call, room, call.player.account);
   },
 });

@@ -23,6 +23,7 @@ export interface TeamRaidLink {
   /** Total damage by skill id. */
   readonly eliteDmg: Readonly<Record<number, number>>;
   readonly gmPass: boolean;
+  readonly isPartnerAway: boolean;
   /** The room, while the player is in one. */
   readonly TeamRaidInfo?: RaidPlayers;
   getBuffType(buffId: number, index?: BuffColumn): number;

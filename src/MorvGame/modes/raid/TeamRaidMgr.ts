@@ -71,8 +71,12 @@ const NO_MEMBER = {
 const GAP = languageCode === 'en' ? ' ' : '';
 const ANY_RAID_TASK = '40';
 const TASK_OF_DIFFICULTY: Readonly<Record<number, string>> = { 2: '47', 5: '48', 10: '49' };
+/** The partner's sync comes every three seconds, but not while their battle loads. */
+const PARTNER_SILENCE = 15;
 /** Storage keeps a result until the server has answered it. It outlives the battle's own keys. */
 const UNSENT_RESULT = 'RaidUnsentResult';
+
+const { permit } = RaidRefusal;
 
 const noKills = () => ({ boss1: 0, boss2: 0, boss3: 0 });
 
@@ -108,6 +112,8 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
 
   /** True from the start of the battle until the room is cleared. */
   private isFighting = false;
+  /** When the partner's latest sync came, or 0 once they have left the battle. */
+  private partnerHeardAt = 0;
   /** A room that the player has left without the server knowing, because it couldn't be reached. */
   private leftRoom: string | undefined;
 
@@ -169,6 +175,8 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
       if (reply.r === NO_REPLY) return;
       this.enterRoom(reply, RaidRole.Member);
       PvpEliteMgr.Instance.forgetRoom(uid);
+      // The invitation is gone here, so its sender shouldn't wait for it.
+      if (reply.r === permit.noStamina || reply.r === permit.noTicket) this.sendDeny(uid);
       done?.(reply.r === 0 ? reply : undefined);
       if (reply.r === 0) gameEvents.emit('PVPELITE_CHANGELEVEL', 1);
       announceRoom();
@@ -308,7 +316,9 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
       case RaidNews.Left:
         if (!this.isTeam) return;
         tell('teamraidtip1');
-        if (this.identity === RaidRole.Owner) this.changeRoom(NO_MEMBER);
+        // Their hero fights on, and the result still needs the room.
+        if (this.isFighting) this.partnerHeardAt = 0;
+        else if (this.identity === RaidRole.Owner) this.changeRoom(NO_MEMBER);
         else {
           tell('teamraidtip2');
           this.clearRoom();
@@ -322,7 +332,9 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
         this.followOwner();
         return;
       case RaidNews.Sync:
-        if (uid === this.uid) this.call2(fight ?? '');
+        if (uid !== this.uid) return;
+        this.partnerHeardAt = GameTime.Now;
+        this.call2(fight ?? '');
         return;
       case RaidNews.Invited:
         endTime ||= GameTime.Now + INVITATION_SECONDS;
@@ -396,6 +408,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   restart(done: () => void): void {
     const room = this.TeamRaidInfo;
     const side = this.identity === RaidRole.Owner ? 'beInvite' : 'invite';
+    this.partnerHeardAt = GameTime.Now;
     holdStandIn();
     if (room?.[`${side}Sid`]) this.loadPartner(room[`${side}Account`], room[`${side}Sid`], done);
     else done();
@@ -487,6 +500,11 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   }
 
   // In the battle
+
+  /** Whether the partner has left the battle, or closed its page. */
+  get isPartnerAway(): boolean {
+    return !!this.TeamRaidInfo?.beInviteAccount && GameTime.Now - this.partnerHeardAt > PARTNER_SILENCE;
+  }
 
   /** Total damage by skill id. */
   get eliteDmg(): Record<number, number> {
