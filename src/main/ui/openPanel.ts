@@ -22,6 +22,15 @@ export function openPanel(key: string, params: unknown = null, options: LayerTyp
 
 /** Whether a pop-up panel is open. One that is closing doesn't count. */
 export function isPanelOpen(key: string): boolean {
+  return openPanels(key).length > 0;
+}
+
+/** Closes a question that events have answered. Others with the same panel stay. */
+export function withdrawQuestion(key: string, info: string): void {
+  for (const panel of openPanels(key)) if (panel._params?.info === info) panel.doClose();
+}
+
+function openPanels(key: string): UICmpt[] {
   const panels = Core.gui.popup.children.map((node) => node.getComponent(UICmpt));
-  return panels.some((panel) => panel?.url === key && !panel.isClosing);
+  return panels.filter((panel) => !!panel && panel.url === key && !panel.isClosing) as UICmpt[];
 }

@@ -27,7 +27,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { teamRaidBuffConfigs, teamRaidLevelsConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { openPanel } from '#main/ui/openPanel';
+import { openPanel, withdrawQuestion } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -166,6 +166,7 @@ export class TeamraidmainCmpt extends UICmpt {
     const { name, hSkin } = SPlayer.Inst;
     const ownPower = LogicFormula.calculateTotalCE();
     const isFull = !!room?.beInviteName;
+    if (isFull) withdrawQuestion(UIe.Prefab.Tips4, lang.format('teamraidndjd'));
     this.name1.string = nameTag(
       room?.inviteName || name.value,
       room?.inviteSid || NetworkClient.Instance.serverId,
