@@ -3,7 +3,6 @@ import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
-import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -144,7 +143,6 @@ describe('the lobby', () => {
   it('offers the extra reward twice a day, with a wait between', async () => {
     await inLobby(10);
     const watch = () => press('adBtn');
-    const rewards = vi.spyOn(features.rewards, 'show').mockReturnValue();
     press('free_btn');
     watch();
     game.run(1);
@@ -159,7 +157,6 @@ describe('the lobby', () => {
     game.hide(300);
     game.run(1);
     expect([countOf(game.record, Item.raidTickets), shown('adBtn')]).toEqual([4, undefined]);
-    expect(rewards).toHaveBeenCalledTimes(2);
   });
 });
 

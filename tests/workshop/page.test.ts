@@ -103,9 +103,7 @@ it('only the unit in production counts down, and the lifetime card and the ad sh
 
 it('an ad that cools down is not watched again', async () => {
   const page = await openWorkshop([{ id: '1', upId: '104' }]);
-  await page.tap(cell().playBtn);
-  await page.closeRewards();
-  await page.tap(cell().playBtn);
+  await page.tap(cell().playBtn, cell().playBtn);
   expect(page.game.line.sent('global_watch_ad')).toHaveLength(1);
   expect(page.toasts).toContain(lang.format('cooldownExpired'));
 });
