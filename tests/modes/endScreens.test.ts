@@ -2,7 +2,8 @@ import { expect, it } from 'vitest';
 import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 import { startFight } from '#tests/battle/fight';
-import { isFighting } from '#tests/modes/modes';
+import { isOpen, shows, tap } from '#tests/engine/headless';
+import { isFighting, retreat } from '#tests/modes/modes';
 
 it.each([
   ['campaign', UIID.CombatEndDialog],
@@ -20,3 +21,19 @@ it.each([
     expect(fight.screen(id)?.isLive).toBe(true);
   },
 );
+
+it.each([
+  ['campaign', UIID.CombatEndDialog, 'ToggleFight'],
+  ['abyss', UIID.AbyssChallengeEndDialog, 'ToggleChallenge'],
+  ['phantom', UIID.CombatEndDialog, 'ToggleChallenge', 'BossInfo'],
+  ['morv', UIID.CombatEndDialog, 'ToggleFight', 'morvmain'],
+] as const)('a battle (%s) leads back to where it was entered', async (mode, end, tab, screen?: string) => {
+  const fight = await startFight({ mode, auto: { cards: true }, armed: false });
+  fight.until(() => isFighting() && fight.enemies.length);
+  retreat();
+  await fight.eventually(() => fight.screen(end));
+  fight.run(3);
+  tap(shows('BtnSure') ? 'BtnSure' : 'BtnSureF');
+  await fight.eventually(() => fight.isInCity && (!screen || isOpen(screen)));
+  expect(shows(`${tab}/Checkmark`)).toBe(true);
+});

@@ -12,6 +12,9 @@ export function startLesson(): void {
   if (lesson) Morv.mainUICtrl.openGuideNode(lesson, true);
 }
 
+/** Whether the player hasn't learned yet what the last victory unlocked. */
+export const isLessonDue = (): boolean => !!dueLesson(SPlayer.Inst.hGlobal.max_level);
+
 function dueLesson(level: number): string | undefined {
   if (level === 2) return hasUpgradedSkill() ? undefined : GuideId.upgradeSkill;
   if (level === systemConfigs.GemBox_Unlocking) return gemLesson();

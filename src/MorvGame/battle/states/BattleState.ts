@@ -19,7 +19,9 @@ import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData'
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { clearCombatKeys } from '#main/ui/combatKeys';
+import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** Seconds for the battle's UI to slide out. */
 const LEAVE_SECONDS = 1;
@@ -32,6 +34,8 @@ const WARM_SHARE = 0.6;
 export abstract class BattleState<Model extends CombatModel = CombatModel> extends GameState {
   protected abstract readonly music: SoundId;
   protected abstract readonly view: new () => CombatView;
+  /** The page of the city that leads into this battle, and that the player returns to. */
+  protected readonly page: EUIName = EUIName.MainCity;
   protected model: Model;
   protected reopen = false;
 
@@ -101,8 +105,12 @@ export abstract class BattleState<Model extends CombatModel = CombatModel> exten
     Morv.mainUICtrl.stayInCity();
   }
 
+  /** Reopens the screen that leads into this battle, if it isn't a page of the city. */
+  protected openEntrance(): void {}
+
   /** Winds the battle down. A subclass may add to this. */
   protected leave(): void {
+    UIMgrCmpt.Instance.LeaveBattlePanel ??= this.page;
     this.untilLeft = LEAVE_SECONDS;
     this.combatCtrl.prepareToLeaveTheBattleScene();
     Morv.bkgCtrl.switchBackground2Main();
@@ -154,6 +162,7 @@ export abstract class BattleState<Model extends CombatModel = CombatModel> exten
     if (untilLeft > 0) return;
     const next = new StateBattlefieldToMain(this.machine);
     next.setCombatCtrl(this.combatCtrl);
+    next.onReturned = () => this.openEntrance();
     this.machine.setState(next);
   }
 }

@@ -8,6 +8,8 @@ import { UIID } from '#main/ui/UIID';
 
 /** Replaces a finished battle with the main screen. */
 export class StateBattlefieldToMain extends GameState {
+  /** Runs once the city is back. */
+  onReturned: () => void = () => {};
   private combatCtrl: CombatCtrl;
 
   setCombatCtrl(ctrl: CombatCtrl): void {
@@ -27,5 +29,6 @@ export class StateBattlefieldToMain extends GameState {
     Morv.mainUICtrl.doReadyToMain();
     LoadingCtrl.Inst.hide();
     this.machine.setState(new StateGameRun(this.machine));
+    this.onReturned();
   }
 }

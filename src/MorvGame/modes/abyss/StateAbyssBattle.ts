@@ -15,11 +15,13 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMAbyssBuffGrade } from '#main/tables/abyss/ExcelMAbyssBuffGrade';
 import { ExcelMAbyssLevels } from '#main/tables/abyss/ExcelMAbyssLevels';
 import { clearCombatKeys } from '#main/ui/combatKeys';
+import { EUIName } from '#main/ui/UIConst';
 
 /** A run through the abyss. */
 export class StateAbyssBattle extends BattleState<ACCombatModel> {
   protected readonly music = 'BGM7';
   protected readonly view = ACCombatView;
+  protected override readonly page = EUIName.Challenge;
 
   /** The server decides: a stored run that it doesn't hold open was never started or is settled, and is dropped. */
   static isInterrupted(): boolean {

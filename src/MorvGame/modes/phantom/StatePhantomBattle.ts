@@ -1,4 +1,5 @@
 import { BossBattleState } from '#game/modes/boss/BossBattleState';
+import { openBossInfo } from '#game/modes/phantom/BossInfoView';
 import { PhantomCombatModel } from '#game/modes/phantom/PhantomCombatModel';
 import { PhantomCombatView } from '#game/modes/phantom/PhantomCombatView';
 import { Core } from '#main/core/Core';
@@ -8,6 +9,7 @@ import { NO_REPLY } from '#main/net/http/noReply';
 import { HttpCombatPhantomGetInfo, HttpCombatPhantomStart } from '#main/net/requests/phantomRequests';
 import type { PhantomPart, Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
+import { EUIName } from '#main/ui/UIConst';
 
 type Answer = { jsonData: Reply & { phatom: PhantomPart } };
 
@@ -15,6 +17,7 @@ type Answer = { jsonData: Reply & { phatom: PhantomPart } };
 export class StatePhantomBattle extends BossBattleState<PhantomCombatModel> {
   protected readonly modelType = PhantomCombatModel;
   protected readonly view = PhantomCombatView;
+  protected override readonly page = EUIName.Challenge;
 
   /** After a lost reply the server may hold a fight open, which is paid for. */
   protected start(): void {
@@ -22,6 +25,11 @@ export class StatePhantomBattle extends BossBattleState<PhantomCombatModel> {
     C2S.c2h(
       HttpCombatPhantomStart.f(this.onAnswer, (code) => (code === NO_REPLY ? confirm() : this.giveUp())),
     );
+  }
+
+  /** The rewards for new levels are claimed there. */
+  protected override openEntrance(): void {
+    openBossInfo();
   }
 
   private readonly onAnswer = ({ jsonData: { r, phatom } }: Answer): void => {

@@ -1,8 +1,12 @@
+import { isLessonDue } from '#game/guide/lessons';
 import { BossBattleState } from '#game/modes/boss/BossBattleState';
 import { MorvCombatModel } from '#game/modes/morv/battle/MorvCombatModel';
 import { MorvCombatView } from '#game/modes/morv/battle/MorvCombatView';
 import { MorvMgr } from '#game/modes/morv/MorvMgr';
 import { Morv } from '#main/player/Morv';
+import { LayerType } from '#main/ui/layers/LayerType';
+import { openPanel } from '#main/ui/openPanel';
+import { UIe } from '#main/ui/RES';
 
 const ARENA_GROUND = 98;
 
@@ -20,6 +24,11 @@ export class StateMorvBattle extends BossBattleState<MorvCombatModel> {
     }
     this.model.enterSeason(limitRankingNow.typ, uid);
     this.started();
+  }
+
+  /** The rewards for new levels are claimed there. A lesson needs the city uncovered. */
+  protected override openEntrance(): void {
+    if (!isLessonDue()) openPanel(UIe.Prefab.morvmain, null, LayerType.UI);
   }
 
   protected override showBackground(): void {

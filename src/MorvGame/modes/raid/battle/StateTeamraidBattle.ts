@@ -10,11 +10,13 @@ import { Core } from '#main/core/Core';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { teamRaidLevelsConfigs } from '#main/tables/initConfig';
+import { EUIName } from '#main/ui/UIConst';
 
 /** One player's side of a team raid. The room was paid for before it begins. */
 export class StateTeamraidBattle extends BattleState<TeamraidCombatModel> {
   protected readonly music = 'BGM8';
   protected readonly view = TeamraidCombatView;
+  protected override readonly page = EUIName.Challenge;
 
   /** A stored raid goes on once the server has confirmed its room, which may happen before or after this. */
   static resume(machine: GameStateCtrl, enter: (state: BattleState) => void): boolean {
