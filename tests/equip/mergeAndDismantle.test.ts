@@ -68,6 +68,19 @@ it('twelve plain hats make two better ones, and what is worn or locked stays', a
   await expectInSync('merging pieces');
 });
 
+it.each([
+  [1, false],
+  [2, true],
+])(
+  'before hats of grade %i are merged, a warning that they beat the worn one shows: %s',
+  async (grade, warns) => {
+    const { page } = await openWith({ hats: { slot: 1, quality: 1, grade, count: 31 } });
+    await page.tap('BtnHeCheng');
+    expect(textOf('StoneMergeUI/bg/products')).toBe('合成后得到：精良×1、优秀×1');
+    expect(isShown(find('StoneMergeUI/bg/upgrades'))).toBe(warns);
+  },
+);
+
 it('locking a piece that a merge needs takes the offer away', async () => {
   const { page, uids } = await openWith({ hats: { slot: 1, quality: 2, count: 5 } });
   toggleEquipLock(uids.hats);

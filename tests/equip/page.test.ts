@@ -121,7 +121,7 @@ it('tabs appear as they unlock, and the page opens on the tab that a battle aske
   await page.tap('gemstoneBtn');
   expect(isShown(find('gemstoneBtn/RedPoint'))).toBe(false);
   await page.tap('BtnHeCheng');
-  expect(page.toasts).toContain('没有可合成的宝石，需要5个同品质宝石');
+  expect(page.toasts).toContain('没有可合成的宝石，需要5个同部位、同品质的宝石');
   await page.tap('lineupBtn');
   expect(isShown(find('bgLineup'))).toBe(true);
 

@@ -5,6 +5,7 @@ import {
   gemMergePlan,
   hasEquipmentMerge,
   hasGemMerge,
+  productsOf,
 } from '#main/player/equipment/mergePlans';
 
 /**
@@ -71,4 +72,15 @@ it.each([
 ])('from 50 copies on the plan is cut: %s', (held, equipment, gems) => {
   expect(written(equipmentMergePlan(stacks(held)))).toBe(equipment);
   expect(written(gemMergePlan(stacks(held)))).toBe(gems);
+});
+
+it.each([
+  ['1_1 x9', '2:1'],
+  ['1_1 x25', '3:1'],
+  ['1_1 x30', '2:1 3:1'],
+  ['1_1 x20, 1_2 x1, 2_1 x10', '2:2 3:1'],
+  ['1_2 x5, 2_4 x10', '3:1 5:2'],
+])('merging the pieces %s makes %s', (pieces, products) => {
+  const made = [...productsOf(equipmentMergePlan(stacks(pieces)))];
+  expect(made.map(([quality, count]) => `${quality}:${count}`).join(' ')).toBe(products);
 });

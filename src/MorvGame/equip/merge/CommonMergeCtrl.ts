@@ -50,6 +50,8 @@ export class CommonMergeCtrl {
     this.plan = portions.length ? plan : undefined;
     this.grid.show(portions);
     this.view.setShowRolu(true, kind.rule());
+    this.view.showProducts(plan);
+    this.view.warnOfUpgrades(portions.some(({ stack }) => kind.isUpgrade(stack.uid)));
   }
 
   btnMergeClick(): void {

@@ -1,8 +1,13 @@
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import type { CommonMergeCtrl } from '#game/equip/merge/CommonMergeCtrl';
+import { qualityName } from '#game/equip/upgrade/qualityTexts';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { lang } from '#main/lang/Language';
+import { stackText } from '#main/lang/stackText';
+import type { MergePlan } from '#main/net/sharedFields';
+import { productsOf } from '#main/player/equipment/mergePlans';
 import { BaseView } from '#main/ui/BaseView';
 
 export class CommonMergeView extends BaseView {
@@ -33,6 +38,20 @@ export class CommonMergeView extends BaseView {
   setShowRolu(show: boolean, text: string): void {
     this.setNodeActive(this.getNode('bg/rolu'), show);
     this.setLabelStr(this.getNode('bg/rolu'), text);
+  }
+
+  showProducts(plan: MergePlan): void {
+    const products = Array.from(productsOf(plan), ([quality, count]) =>
+      stackText(qualityName(quality), count),
+    );
+    this.setLabelStr(
+      this.getNode('bg/products'),
+      lang.format('merge_products', { val: products.reverse().join(lang.separator) }),
+    );
+  }
+
+  warnOfUpgrades(on: boolean): void {
+    this.setNodeActive(this.getNode('bg/upgrades'), on);
   }
 
   // Nothing calls the members below

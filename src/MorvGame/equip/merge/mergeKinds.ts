@@ -4,6 +4,7 @@ import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import type { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { showGem } from '#game/equip/gems/gemLooks';
+import { checkShowRedPointForGemItem } from '#game/equip/gems/inlayTests';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import type { ReadyText } from '#main/lang/TextKey';
@@ -34,6 +35,8 @@ interface MergeKind {
   nothingToMerge(): ReadyText;
   plan(): MergePlan;
   find(uid: string): Portion['stack'] | undefined;
+  /** Whether the player would be stronger with it in use. */
+  isUpgrade(uid: string): boolean;
   /** `onMerged` is called once the player's record holds the result. */
   send(plan: MergePlan, onMerged: (made: MergeResult) => void): void;
 }
@@ -44,6 +47,10 @@ const pieces: MergeKind = {
   nothingToMerge: () => textByKey('equip_tips_30', Constants.MinMergerNumber),
   plan: () => LogicFormula.mergerEquipmentData(),
   find: (uid) => Morv.hEquipSystem.getEquipByUid(uid),
+  isUpgrade(uid) {
+    const piece = Morv.hEquipSystem.getEquipByUid(uid);
+    return !!piece && LogicFormula.powerGainOf(piece) > 0;
+  },
   send: (plan, onMerged) =>
     HttpFunction.reqMergerEquip(plan, ({ syntheticEquipmentList: made }) => {
       SPlayer.Inst.hEquipments.mergerResult(plan, made);
@@ -59,6 +66,10 @@ const gems: MergeKind = {
   nothingToMerge: () => textByKey('equip_tips_29', Constants.MinMergerNumber),
   plan: () => LogicFormula.mergerGemData(),
   find: (uid) => Morv.gemSystem.getGemstoneByUid(uid),
+  isUpgrade(uid) {
+    const gem = Morv.gemSystem.getGemstoneByUid(uid);
+    return !!gem && checkShowRedPointForGemItem(gem.id, uid, gem.equipPos);
+  },
   send: (plan, onMerged) =>
     HttpFunction.HttpGemstoneSynthesis(plan, ({ syntheticGemList: made }) => {
       SPlayer.Inst.hGemstones.mergerResult(plan, made);

@@ -13,7 +13,9 @@ export default bare((ui) =>
     body: [
       ui.label('merge_consumes', { look: 'faint', fontSize: 30, align: 'left' }),
       tray(ui, { name: 'Scroll' }),
-      ui.label('merge_keeps', { fontSize: 32 }),
+      ui.text('', { name: 'products', fontSize: 34 }),
+      ui.label('merge_upgrades', { name: 'upgrades', look: 'bad', fontSize: 30 }),
+      ui.label('merge_keeps', { look: 'faint', fontSize: 30 }),
       ui.button('merge_go', { name: 'mergerBtn', tone: 'green', w: 400, h: 120 }),
     ],
   }),

@@ -50,8 +50,14 @@ export const equip = {
   equip_tips_26: ['现有属性', 'Current Attributes'],
   equip_tips_27: ['新属性', 'New Roll'],
   equip_tips_28: ['洗练成功', 'Refined!'],
-  equip_tips_29: ['没有可合成的宝石，需要%d个同品质宝石', 'No gems to combine: it takes %d of one quality'],
-  equip_tips_30: ['没有可合成的装备，需要%d件同品质装备', 'No gear to combine: it takes %d of one quality'],
+  equip_tips_29: [
+    '没有可合成的宝石，需要%d个同部位、同品质的宝石',
+    'No gems to combine: it takes %d of one slot and quality',
+  ],
+  equip_tips_30: [
+    '没有可合成的装备，需要%d件同部位、同品质的装备',
+    'No gear to combine: it takes %d of one slot and quality',
+  ],
   equip_tips_31: ['法阵', 'Circle'],
   equip_tips_40: ['当前装备', 'Currently Equipped'],
   equip_tips_41: ['新装备', 'New Piece'],

@@ -60,6 +60,24 @@ export const hasEquipmentMerge = (pieces: Iterable<EquipmentStack>): boolean =>
 export const hasGemMerge = (gems: Iterable<GemStack>): boolean =>
   hasMerge(gems, isInlaid, Constants.MaxGemstoneQuality);
 
+/** Returns how many pieces or gems of each quality a merge makes, lowest quality first. */
+export function productsOf(plan: MergePlan): Map<number, number> {
+  const left = new Map<string, number>();
+  for (const [group, entries] of Object.entries(plan)) {
+    const [slot, quality] = group.split('_').map(Number);
+    const copies = (left.get(group) ?? 0) + sumOf(entries);
+    const merges = Math.floor(copies / Constants.MinMergerNumber);
+    left.set(group, copies - merges * Constants.MinMergerNumber);
+    left.set(`${slot}_${quality + 1}`, merges);
+  }
+  const products = new Map<number, number>();
+  for (const [group, count] of left) {
+    const quality = Number(group.split('_')[1]);
+    if (count) products.set(quality, (products.get(quality) ?? 0) + count);
+  }
+  return new Map([...products].sort(([a], [b]) => a - b));
+}
+
 /** Returns the gems that have a copy to spare, of every slot and quality that can be merged. */
 export function mergeableGems<G extends GemStack>(gems: readonly G[]): G[] {
   const groups = mergeGroups(gems, isInlaid, Constants.MaxGemstoneQuality).map(groupKey);

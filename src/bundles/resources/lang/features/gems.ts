@@ -15,7 +15,12 @@ export const texts = {
   gem_slot_max: ['已达到最高等级', 'Maximum level reached'],
   merge_title: ['一键合成', 'Combine'],
   merge_consumes: ['将消耗', 'Will be used up'],
-  merge_keeps: ['已锁定或使用中的，每种保留一个', 'One copy of anything locked or in use is kept'],
+  merge_products: ['合成后得到：{val}', 'You will get: {val}'],
+  merge_upgrades: ['其中有些换上就能提升战力', 'Some of these would make you stronger right now'],
+  merge_keeps: [
+    '使用中的不会消耗，锁定的会留下一个',
+    'What you use is safe, and one of each locked kind stays',
+  ],
   merge_go: ['合成', 'Combine'],
   merge_done: ['合成成功', 'Combined!'],
   merge_look: ['点击图标查看属性', 'Tap an icon to see what it does'],
