@@ -29,14 +29,24 @@ class Input {
 
   /** Positions are in world points. Returns the touched node. */
   touchStart(id: number, x: number, y: number): Node | null {
+    return this.begin(id, x, y);
+  }
+
+  /** Starts a touch again, on what lies under a node. Call it when that node hears the touch start. */
+  passUnder(touch: Touch, node: Node): void {
+    touch.stop();
+    this.begin(touch.id, touch.x, touch.y, node);
+  }
+
+  private begin(id: number, x: number, y: number, except?: Node): Node | null {
     this.touchCancel(id);
-    const target = nodeAt(stage.root, x, y);
+    const target = nodeAt(stage.root, x, y, except);
     if (!target) return null;
     const touch = new Touch(id, x, y);
     touch.path = pathFrom(target);
     this.touches.set(id, touch);
     dispatch(touch, 'touch-start');
-    return target;
+    return this.touches.get(id)?.target ?? target;
   }
 
   touchMove(id: number, x: number, y: number): void {
@@ -119,11 +129,12 @@ function dispatch(touch: Touch, type: TouchEvent): void {
   }
 }
 
-/** Hit test: children before their parent, the last child first. */
-export function nodeAt(node: Node, x: number, y: number): Node | null {
-  if (!node.active || (node.getComponent(Mask)?.enabled && !node.contains(x, y))) return null;
+/** Hit test: children before their parent, the last child first. Looks through `except`. */
+export function nodeAt(node: Node, x: number, y: number, except?: Node): Node | null {
+  if (!node.active || node === except || (node.getComponent(Mask)?.enabled && !node.contains(x, y)))
+    return null;
   for (let i = node.children.length - 1; i >= 0; i--) {
-    const found = nodeAt(node.children[i], x, y);
+    const found = nodeAt(node.children[i], x, y, except);
     if (found) return found;
   }
   return catches(node) && node.contains(x, y) && !HoleMask.opens(node, x, y) ? node : null;

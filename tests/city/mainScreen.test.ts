@@ -3,7 +3,7 @@ import { nodeAt } from '#engine/input';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { stage } from '#engine/Stage';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
-import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { showNewSkill, UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { openSupplyOf } from '#game/city/itemSupply';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
@@ -95,6 +95,19 @@ it('a level-up across two unlocks shows the higher skill once, and closes once',
   tap('NewUnlockUI/MaskBg');
   city.run(2);
   expect([city.screen(UIID.NewUnlockUI), closed.mock.calls.length]).toEqual([undefined, 1]);
+});
+
+it('a celebration leaves the city the taps that come right after it opens, and while its icon flies', async () => {
+  const city = await cityOf(5);
+  showNewSkill(ExcelMSkills.Inst.getSkillById(101)!);
+  city.run(0.1);
+  press(city, 'ToggleEquip');
+  expect([checked(), !!city.screen(UIID.NewUnlockUI)]).toEqual([['ToggleEquip'], true]);
+  tap('NewUnlockUI/MaskBg');
+  city.run(0.1);
+  tap('ToggleFight');
+  city.run(0.3);
+  expect([checked(), !!city.screen(UIID.NewUnlockUI)]).toEqual([['ToggleFight'], true]);
 });
 
 it('the hero on the castle wears the chosen outfit', async () => {

@@ -22,7 +22,6 @@ import { CoinOfferKind } from '#game/shop/coinOffer';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { EUIName } from '#main/ui/UIConst';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -93,7 +92,7 @@ export class UIBottomView extends Component {
       shop.sendOpenGiftInShop();
       return;
     }
-    if (manager.needTipXrhl) openPanel(UIe.Prefab.xrhl);
+    if (manager.needTipXrhl) manager.openUnasked(UIe.Prefab.xrhl);
     else if (!isPaused() && !openWaitingOffer())
       shop.checkCoinAd(CoinOfferKind.LowBalance, (isShown) => isShown && beginPause());
     redPoint.updateRed(Badge.NewcomerGifts);

@@ -7,7 +7,6 @@ import type { Messages } from '#main/core/events/MessageManager';
 import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
 import { HttpCombatPhantomGetInfo } from '#main/net/requests/phantomRequests';
-import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -53,7 +52,7 @@ export class StateGameRun extends GameState {
     C2S.c2h(HttpCombatPhantomGetInfo.f());
     const manager = UIMgrCmpt.Instance;
     if (manager.needTipXrhl && !manager.isInGuideXrhl) {
-      openPanel(UIe.Prefab.xrhl);
+      manager.openUnasked(UIe.Prefab.xrhl);
     }
   }
 }

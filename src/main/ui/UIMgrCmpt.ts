@@ -25,6 +25,7 @@ import { PanelOpener } from '#main/ui/manager/PanelOpener';
 import { startManagers } from '#main/ui/managerStarts';
 import { reportRejections } from '#main/ui/notices/reportRejections';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { passEarlyTouches } from '#main/ui/passTouches';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import type { EUIName } from '#main/ui/UIConst';
@@ -187,6 +188,11 @@ export class UIMgrCmpt extends Component {
     }
     const path = key === UIe.Prefab.rewardPopOld ? UIe.Prefab.rewardPop : key;
     this.panels.open(path, params, layer);
+  }
+
+  /** Opens a pop-up that the player didn't ask for. The taps that come right after go to the screen below. */
+  openUnasked(key: string, params: unknown = null): void {
+    this.panels.open(key, params, LayerType.PopUp, passEarlyTouches);
   }
 
   showLevelBoxAward(data: RewardReply | null, closeCallback?: () => void): void {

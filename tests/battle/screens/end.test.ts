@@ -235,7 +235,7 @@ describe('after the end screen', () => {
 
   it("the shop's gift waits for the return to the city, also if the page closes before", async () => {
     const fight = await enterCity({ level: 16 });
-    const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
+    const opened = vi.spyOn(UIMgrCmpt.Instance, 'openUnasked').mockImplementation(() => {});
     const gifts = () => opened.mock.calls.filter(([panel]) => panel === UIe.Prefab.giftInShop).length;
     ShopManager.Instance.setOpenGiftInShop(15);
     afterVictory();
@@ -258,7 +258,7 @@ describe('after the end screen', () => {
   it('a defeat offers the first gift at the next return to the city, once a day, and only to newcomers', async () => {
     await enterCity();
     systemConfigs.First_Charge_Unlocking = 5;
-    const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
+    const opened = vi.spyOn(UIMgrCmpt.Instance, 'openUnasked').mockImplementation(() => {});
     const offers = [4, 9, 5, 5].map((level) => {
       SPlayer.Inst.hGlobal.max_level = level;
       afterDefeat();

@@ -8,7 +8,6 @@ import { GameTime } from '#main/core/time/GameTime';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { ONLINE_LEVEL, UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -41,7 +40,7 @@ export function afterDefeat(): void {
   if (!isDue || ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
   offerLater(UIe.Prefab.firstGiftNew, () => {
     if (ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return false;
-    openPanel(UIe.Prefab.firstGiftNew);
+    UIMgrCmpt.Instance.openUnasked(UIe.Prefab.firstGiftNew);
     storage.setItem(key, today);
     return true;
   });

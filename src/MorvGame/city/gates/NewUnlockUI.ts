@@ -7,7 +7,7 @@ import { Core } from '#main/core/Core';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { MBaseView } from '#main/ui/MBaseView';
-import { openPanel } from '#main/ui/openPanel';
+import { passEarlyTouches, passTouches } from '#main/ui/passTouches';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -37,18 +37,22 @@ export class NewUnlockUI extends MBaseView {
   }
 
   override onLoad(): void {
+    passEarlyTouches(this.node);
     this.listen(this.getNode('MaskBg')!, 'touch-end', this.close);
     if (this.iconPath) showIcon(this.getNode('node/unlockIcon')!.getComponent(Sprite), this.iconPath);
     this.setLabelStr(this.getNode('node/unlockName'), this.title);
   }
 
   override start(): void {
+    // The mask blocks touches, as long as it should.
+    Core.gui.popup.setBlackDisable();
     this.scheduleOnce(this.close, SHOW_SECONDS);
   }
 
   override close(): void {
     if (this.isClosing) return;
     this.isClosing = true;
+    passTouches(this.node);
     if (this.type === NewUnlockType.Skill) this.flyAway();
     else this.finish();
   }
@@ -72,7 +76,7 @@ export class NewUnlockUI extends MBaseView {
     // Until the chests are open, each victory is followed by a guide, which the offer would cover.
     if (hasPackage && highestPassedLevel() > systemConfigs.GemBox_Unlocking)
       offerLater(UIe.Prefab.skillZlUI, () => {
-        openPanel(UIe.Prefab.skillZlUI, skillId);
+        UIMgrCmpt.Instance.openUnasked(UIe.Prefab.skillZlUI, skillId);
         return true;
       });
     Core.gui.remove(UIID.NewUnlockUI);

@@ -15,8 +15,8 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig } from '#main/tables/initConfig';
-import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export interface ActivePack {
   config: PackRow;
@@ -124,7 +124,7 @@ export class SmartGiftPushMgr {
   /** Returns whether the push is still live. */
   private present(type: SmartGiftPushType): boolean {
     const pack = this.getActivePushedGifts().find((each) => each.type === type);
-    if (pack) openPanel(UIe.Prefab.tslb, pack.config);
+    if (pack) UIMgrCmpt.Instance.openUnasked(UIe.Prefab.tslb, pack.config);
     return !!pack;
   }
 

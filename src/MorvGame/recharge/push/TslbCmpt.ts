@@ -6,6 +6,7 @@ import type { PackRow } from '#game/recharge/push/giftTiers';
 import { buyPack, packPrice } from '#game/recharge/push/packSale';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { discountText } from '#game/shop/discountText';
+import { passTouches } from '#main/ui/passTouches';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Presents a time-limited pack at the moment of its push. */
@@ -60,6 +61,7 @@ export class TslbCmpt extends UICmpt {
       return;
     }
     this.ignoreTaps();
+    passTouches(node);
     pushes.playFlyToEntryAndClose(node, () => {
       node.destroy();
       pushes.notifyEntryUpdate();

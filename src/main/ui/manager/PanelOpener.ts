@@ -10,7 +10,7 @@ const STACKING = ['firstGiftSelect', 'itemInfo', 'rewardPop', 'TIPS', 'unlockTip
 
 /** Loads a panel's prefab, passes it its parameters and adds it to its layer. */
 export class PanelOpener {
-  open(path: string, params: unknown, layer: LayerType): void {
+  open(path: string, params: unknown, layer: LayerType, onReady?: (node: Node) => void): void {
     PoolSystem.Inst.getNode('MorvBundle', path, (error, node) => {
       if (!node) {
         console.error(error);
@@ -19,6 +19,7 @@ export class PanelOpener {
       const panel = node.getComponent(UICmpt);
       panel?.initParams(params);
       if (panel) panel.url = path;
+      onReady?.(node);
       if (layer === LayerType.UI) this.placeOnUi(node, panel);
       else if (layer === LayerType.PopUp || layer === LayerType.PopUp2) this.popUp(node, layer);
       else node.destroy();
