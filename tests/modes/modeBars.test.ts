@@ -6,6 +6,7 @@ import { CombatModel } from '#game/battle/CombatModel';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
+import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
@@ -62,6 +63,7 @@ it('a boss bar pauses, and cycles the speed up to the offer of the month card', 
 
   press(fight, 'PhantomUITop/BtnPause');
   expect([Core.gui.has(UIID.CombatPauseDialog), isFighting()]).toEqual([true, false]);
+  expect(textOf('NoRewards')).toBe(lang.format('end_claimAtBoss'));
 });
 
 it('the raid bar shows both players and never pauses the battle', async () => {
@@ -79,7 +81,7 @@ it('the raid bar shows both players and never pauses the battle', async () => {
     'headIcon/head_1000',
     'headBorder/headIcon_2000',
   ]);
-  expect(textOf('playerHeadR/name')).toBe('Ann的分身');
+  expect(textOf('playerHeadR/name')).toBe('我的分身');
 
   const count = 'TeamraidUITop/PlayerLevel/PlayerLevel';
   Core.message.dispatchEvent('CPlayerLevelUpTeamraid', { level: 4, maxLevel: 15, exp: 2, totalExp: 2 });

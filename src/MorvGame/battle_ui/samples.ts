@@ -81,7 +81,8 @@ class SampleBattle extends CombatModel {
 /** A battle against a boss grants its rewards on the boss's screen. */
 function bossBattle(): SampleBattle {
   const getCombatRewards = (): SettlementReply => ({ r: 0 });
-  return Object.assign(new SampleBattle(62), { combatMode: 'phantom', getCombatRewards });
+  const getAllReward = () => [];
+  return Object.assign(new SampleBattle(62), { combatMode: 'phantom', getCombatRewards, getAllReward });
 }
 
 function statistics(type: StatisticsType): ScreenSample {
@@ -160,7 +161,11 @@ export const samples: ScreenSamples = {
     { open: () => endScreen(bossBattle(), true) },
   ],
   AbyssChallengeEndDialog: [{ open: () => abyssEnd(true) }, { open: () => abyssEnd(false) }],
-  CombatPauseDialog: { open: () => openPauseScreen(new SampleBattle(), true) },
+  CombatPauseDialog: [
+    { open: () => openPauseScreen(new SampleBattle(), true) },
+    { open: () => openPauseScreen(Object.assign(new SampleBattle(), { combatMode: 'abyss' })) },
+    { open: () => openPauseScreen(bossBattle()) },
+  ],
   CombatRewardDialog: { open: () => openRewardScreen(new SampleBattle(), true) },
   SkillDamageStatistics: statistics(StatisticsType.Ranking),
   SkillDamageStatistics2: statistics(StatisticsType.Live),

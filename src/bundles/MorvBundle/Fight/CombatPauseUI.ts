@@ -8,7 +8,7 @@ export default bare((ui) =>
     header: heading(ui, 'hud_rewardsSoFar', statisticsButton(ui)),
     body: [
       rewardGrid(ui, { h: 364 }, 'hud_noRewardsYet'),
-      ui.label('hud_rewardsGrow', { look: 'faint', fontSize: 32 }),
+      ui.label('hud_rewardsGrow', { name: 'RewardsNote', look: 'faint', fontSize: 32 }),
       raidTip(ui),
     ],
     footer: [

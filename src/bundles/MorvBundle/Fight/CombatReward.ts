@@ -12,7 +12,7 @@ export default bare((ui) => {
     body: [
       heading(ui, 'hud_rewardsSoFar'),
       rewardGrid(ui, { h: 364 }, 'hud_noRewardsYet'),
-      ui.label('hud_rewardsGrow', { look: 'faint', fontSize: 32 }),
+      ui.label('hud_rewardsGrow', { name: 'RewardsNote', look: 'faint', fontSize: 32 }),
       raidTip(ui),
       heading(ui, 'hud_monsters', ui.label('hud_tapMonster', hint)),
       ui.grid({

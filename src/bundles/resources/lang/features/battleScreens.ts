@@ -16,6 +16,10 @@ export const texts = {
   hud_overview: ['战场情报', 'Battle Report'],
   hud_rewardsSoFar: ['已获得奖励', 'Rewards So Far'],
   hud_rewardsGrow: ['击退当前这一波，以上奖励全归你', 'Beat the current wave to keep all of this'],
+  hud_rewardsKept: [
+    '撤退也能全部带走，走得越深奖励越多',
+    'Yours even if you retreat. Deeper floors bring more',
+  ],
   hud_noRewardsYet: ['击退第一波怪物即可获得奖励', 'Defeat the first wave to earn rewards'],
   hud_raidTip: [
     '战斗仍在继续！中途退出或战败，奖励将会减少',
