@@ -20,6 +20,8 @@ import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
+import { isPanelOpen } from '#main/ui/openPanel';
+import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { setCount } from '#server/player/items';
@@ -27,6 +29,7 @@ import { overhear } from '#tests/battle/core/helpers';
 import { enterCity } from '#tests/battle/fight';
 import { cityOf, press, shownText } from '#tests/city/helpers';
 import { find, shown, tap } from '#tests/engine/headless';
+import { hasBegun } from '../../tools/battle/staging';
 
 vi.setConfig({ testTimeout: 60_000 });
 
@@ -108,6 +111,16 @@ it('a celebration leaves the city the taps that come right after it opens, and w
   tap('ToggleFight');
   city.run(0.3);
   expect([checked(), !!city.screen(UIID.NewUnlockUI)]).toEqual([['ToggleFight'], true]);
+});
+
+it('a tap on "Fight!" right after an offer has opened by itself starts the battle, and closes the offer', async () => {
+  const city = await cityOf(5);
+  UIMgrCmpt.Instance.openUnasked(UIe.Prefab.coinAd, 100);
+  city.run(0.1);
+  expect(isPanelOpen(UIe.Prefab.coinAd)).toBe(true);
+  tap('BtnStartGame');
+  await city.eventually(hasBegun);
+  expect(isPanelOpen(UIe.Prefab.coinAd)).toBe(false);
 });
 
 it('the hero on the castle wears the chosen outfit', async () => {

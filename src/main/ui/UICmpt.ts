@@ -2,6 +2,7 @@ import { Component } from '#engine/Component';
 import type { Touch } from '#engine/Touch';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { passEarlyTouches } from '#main/ui/passTouches';
 import { FWKMsgRouterNodeDelegate } from '#main/ui/router/FWKMsgRouterNode';
 
 // biome-ignore lint/suspicious/noExplicitAny: every panel has parameters and a callback of its own kind
@@ -17,6 +18,8 @@ export class UICmpt extends Component {
   fun: ((...args: Any[]) => void) | undefined;
   target: unknown;
   _params: Any;
+  /** True if the panel opened by itself. */
+  isUnasked = false;
   /** True during the close animation, when the panel ignores taps. */
   isClosing = false;
   private readonly router = new FWKMsgRouterNodeDelegate(this);
@@ -31,6 +34,9 @@ export class UICmpt extends Component {
     this.router.connectToMsgRouter();
     this.listen(Core.message, 'CLOSEPREFAB', this.doClose);
     if (this.popType === 1) this.listen(Core.message, 'PrepareToTeamraidBattle', this.doClose);
+    if (!this.isUnasked) return;
+    this.listen(Core.message, 'PrepareToBattle', this.doClose);
+    passEarlyTouches(this.node);
   }
 
   protected override engineDisable(): void {

@@ -25,7 +25,6 @@ import { PanelOpener } from '#main/ui/manager/PanelOpener';
 import { startManagers } from '#main/ui/managerStarts';
 import { reportRejections } from '#main/ui/notices/reportRejections';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { passEarlyTouches } from '#main/ui/passTouches';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 import type { EUIName } from '#main/ui/UIConst';
@@ -190,9 +189,12 @@ export class UIMgrCmpt extends Component {
     this.panels.open(path, params, layer);
   }
 
-  /** Opens a pop-up that the player didn't ask for. The taps that come right after go to the screen below. */
+  /**
+   * Opens a pop-up that the player didn't ask for. The taps that come right after go to the screen below, and it
+   * closes if they start a battle.
+   */
   openUnasked(key: string, params: unknown = null): void {
-    this.panels.open(key, params, LayerType.PopUp, passEarlyTouches);
+    this.panels.open(key, params, LayerType.PopUp, true);
   }
 
   showLevelBoxAward(data: RewardReply | null, closeCallback?: () => void): void {

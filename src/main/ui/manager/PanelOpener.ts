@@ -10,7 +10,7 @@ const STACKING = ['firstGiftSelect', 'itemInfo', 'rewardPop', 'TIPS', 'unlockTip
 
 /** Loads a panel's prefab, passes it its parameters and adds it to its layer. */
 export class PanelOpener {
-  open(path: string, params: unknown, layer: LayerType, onReady?: (node: Node) => void): void {
+  open(path: string, params: unknown, layer: LayerType, isUnasked = false): void {
     PoolSystem.Inst.getNode('MorvBundle', path, (error, node) => {
       if (!node) {
         console.error(error);
@@ -18,8 +18,7 @@ export class PanelOpener {
       }
       const panel = node.getComponent(UICmpt);
       panel?.initParams(params);
-      if (panel) panel.url = path;
-      onReady?.(node);
+      if (panel) Object.assign(panel, { url: path, isUnasked });
       if (layer === LayerType.UI) this.placeOnUi(node, panel);
       else if (layer === LayerType.PopUp || layer === LayerType.PopUp2) this.popUp(node, layer);
       else node.destroy();
