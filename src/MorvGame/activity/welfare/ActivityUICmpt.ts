@@ -14,6 +14,7 @@ import { TaskPages } from '#game/activity/tasks/TaskPages';
 import { inClaimOrder, isClaimable } from '#game/activity/tasks/taskStates';
 import { ActivityBmGiftItemCmpt, ONE_KEY_PACK } from '#game/activity/welfare/ActivityBmGiftItemCmpt';
 import { WelfareBadge } from '#game/activity/welfare/badges';
+import { goBuyCard } from '#game/activity/welfare/cardRewards';
 import { Tab, welfareTabs } from '#game/activity/welfare/welfareTabs';
 import { listedPriceText, priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -211,6 +212,11 @@ export class ActivityUICmpt extends TaskPages {
   private listGifts(list: Node, gifts: readonly { price: number }[]): void {
     const sorted = gifts.toSorted((a, b) => a.price - b.price);
     fillCells(list, sorted, [this.giftPrefab, ShopGiftItemCmpt], (row) => row.init(this.updateRed, this));
+  }
+
+  /** The shop's cards, with their prices. */
+  showCards(): void {
+    goBuyCard();
   }
 
   /** The mall sells the same gifts, so the page is redrawn when it closes. */

@@ -67,8 +67,8 @@ const signInPage = (ui: Own): Piece =>
   );
 
 const poster = (ui: Own, look: (typeof cardLooks)[keyof typeof cardLooks]): Piece =>
-  ui.node(
-    { name: 'poster', w: 880, grow: 1, picture: artOf(look.velvet) },
+  ui.tappable(
+    { name: 'poster', w: 880, grow: 1, picture: artOf(look.velvet), tap: 'showCards' },
     ui.node({ y: -188, scale: 0.94 }, ...cardHead(ui, look)),
   );
 
