@@ -5,16 +5,18 @@ import { Combat } from '#game/battle/Combat';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { openEquipTip } from '#game/equip/upgrade/openReplaceEquip';
 import { lang } from '#main/lang/Language';
-import { textByIndex, textByKey } from '#main/lang/textByKey';
+import { textByKey } from '#main/lang/textByKey';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
+import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 import { HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { addGem, gemRows, heldGem, inlay } from '#server/player/gems';
+import type { PlayerState } from '#server/player/PlayerState';
 import { drag, find, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
-import { EquipPage, givePiece } from '#tests/equip/equipPage';
+import { EquipPage, givePiece, type Setup } from '#tests/equip/equipPage';
 import { giveGems } from '#tests/equip/gemPage';
 import { expectError } from '#tests/log';
 
@@ -51,12 +53,27 @@ it('the next battle starts with the attack that the page shows after wearing, up
   expect(Combat.model.attack).toBe(attacks.at(-1));
 });
 
-it('upgrading all slots without the means says so and opens nothing', async () => {
-  const page = await EquipPage.open();
-  await page.tap('BtnUpgradeAll');
-  expect(page.toasts).toContain(textByIndex(136));
-  expect(stage.root.find('EquipLevelUpSuccess')).toBeNull();
-});
+it.each([
+  ['图纸不足', { items: { 10002: 5000 } }],
+  ['金币不足', { items: { 40001: 30 } }],
+  [
+    '装备都已达到等级上限',
+    {
+      items: { 10002: 5000, 40001: 30 },
+      build({ character }: PlayerState) {
+        for (const slot of EQUIP_SLOTS) character.equipment.typeList[slot].level = 20;
+      },
+    },
+  ],
+] satisfies [string, Setup][])(
+  'when no slot can be upgraded, says "%s" and opens nothing',
+  async (reason, setup) => {
+    const page = await EquipPage.open(setup);
+    await page.tap('BtnUpgradeAll');
+    expect(page.toasts).toEqual([reason]);
+    expect(stage.root.find('EquipLevelUpSuccess')).toBeNull();
+  },
+);
 
 it('a plan shows its own pieces; one that is locked or not confirmed is not marked', async () => {
   const level = systemConfigs.Equipment_plan3_open;

@@ -1,7 +1,10 @@
+import { isBelowLimit, materialOf, nextLevel, owned } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { openLevelUp } from '#game/equip/upgrade/openLevelUp';
 import { Core } from '#main/core/Core';
-import { textByIndex } from '#main/lang/textByKey';
+import { lang } from '#main/lang/Language';
+import type { ReadyText } from '#main/lang/TextKey';
+import { textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
@@ -25,8 +28,18 @@ export function upgradeAllSlots(): void {
 function allEquipMaxLevel(before: SlotLevels, oldAttack: number): void {
   const after = slotLevels();
   if ([...after].some(([uid, level]) => level !== before.get(uid))) openLevelUp(before, after, oldAttack);
-  else Core.gui.toast(textByIndex(136));
+  else Core.gui.toast(whyNothingRose());
   announceAttack(oldAttack);
+}
+
+function whyNothingRose(): ReadyText {
+  const worn = Morv.hEquipSystem.getEquipBySchemeIndex(Number(Morv.gemSystem.tmpPlanId));
+  const below = [...(worn?.values() ?? [])].filter(isBelowLimit);
+  if (!below.length) return lang.format('forgeAllAtLimit');
+  const lacksOnlyCoins = below.some(
+    (piece) => owned(materialOf(piece.equipPos)) >= nextLevel(piece).material,
+  );
+  return lacksOnlyCoins ? textByKey('castle_book_tips_18') : lang.format('forgeNoDrawings');
 }
 
 /** Refreshes the page's attack and badges, and plays the rise of combat power. */

@@ -24,9 +24,14 @@ function climbOnce({ level, coins, material }: Climb): Climb {
 export const nextLevel = (piece: EquipBackpack): Climb =>
   climbOnce({ level: piece.level, coins: 0, material: 0 });
 
+const limitOf = (piece: EquipBackpack): number => Math.min(piece.maxLevel, ExcelEquipUpgrade.Inst.levelMax);
+
+/** Whether the worn piece lets its slot rise further. */
+export const isBelowLimit = (piece: EquipBackpack): boolean => piece.level < limitOf(piece);
+
 /** Returns the highest level within the piece's limit that the player can pay for, if there is one. */
 export function highestLevel(piece: EquipBackpack): Climb | undefined {
-  const limit = Math.min(piece.maxLevel, ExcelEquipUpgrade.Inst.levelMax);
+  const limit = limitOf(piece);
   const isPayable = ({ level, coins, material }: Climb) =>
     level <= limit && coins <= owned(Item.coins) && material <= owned(materialOf(piece.equipPos));
   let highest: Climb | undefined;

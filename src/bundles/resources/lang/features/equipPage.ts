@@ -34,6 +34,8 @@ export const texts = {
     '已达这件装备的等级上限\n升品或更换装备后可继续强化',
     'This piece is at its level limit.\nRaise its quality or wear a better one.',
   ],
+  forgeAllAtLimit: ['装备都已达到等级上限', 'All your gear is at its level limit'],
+  forgeNoDrawings: ['图纸不足', 'Not enough drawings'],
   forgeNow: ['当前属性', 'Now'],
   forgeRolled: ['新属性', 'New roll'],
   forgeRollHint: ['洗练出新属性\n满意再替换', 'Roll new attributes.\nKeep only what you like.'],
