@@ -104,6 +104,15 @@ it('a full slot asks for a socket, and refuses a second gem of a kind', async ()
   expect([isInlayOpen(), inlaidIn(1)]).toEqual([false, FULL_HAT]);
 });
 
+it.each([
+  ['6002_1_3', '还有空槽位，点击“镶嵌”即可'],
+  ['6001_1_2', textByIndex(38)],
+])('with a socket free, a tap on a full one explains what to do with %s', async (uid, hint) => {
+  const page = await openGems({ [uid]: 1 }, ['6001_1_3']);
+  await page.tap(gemCell(uid), 'cell1');
+  expect([page.toasts, isInlayOpen()]).toEqual([[hint], true]);
+});
+
 it('a gem tapped while the popup closes opens it again', async () => {
   const page = await openGems({ '6001_1_5': 1, '6002_2_1': 1 });
   await page.tap(gemCell('6001_1_5'));

@@ -22,6 +22,7 @@ import { openLevelUp } from '#game/equip/upgrade/openLevelUp';
 import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { lang } from '#main/lang/Language';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
@@ -153,7 +154,8 @@ export class CommonMosaicDetailCtrl {
     const { gem, slot } = this;
     if (this.isClosing) return;
     if (!gem) openGemRemoval(slot, Morv.gemSystem.getGemstoneByUid(inlaidUid), socket);
-    else if (checkShowTips(slot) && this.view.getWearBtnActive()) {
+    else if (!checkShowTips(slot)) this.explainFreeSocket(gem);
+    else if (this.view.getWearBtnActive()) {
       this.replaceOrRefuse(gem, checkTestMosaicCondition(gem.id, gem.uid, slot, socket));
     }
   }
@@ -188,6 +190,12 @@ export class CommonMosaicDetailCtrl {
   /** A popup that is closing can't be aimed at another gem. */
   leaveGuiSlot(): void {
     if (Core.gui.CommonMosaicDetail === this.view) Core.gui.CommonMosaicDetail = null;
+  }
+
+  /** Gems are replaced only in a full slot. */
+  private explainFreeSocket({ id, uid }: NewGemstoneModel): void {
+    const { tips } = checkTestMosaicCondition(id, uid, this.slot);
+    Core.gui.toast(tips || lang.format('gem_socket_is_free'));
   }
 
   private replaceOrRefuse(gem: NewGemstoneModel, { isReplace, slotIndex, tips }: InlayVerdict): void {
