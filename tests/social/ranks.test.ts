@@ -65,7 +65,7 @@ it('robots fill the list of a lone player, and show the reduced panel', async ()
   expect(textOf(find('name', rows()[own - 1]))).toBe(SPlayer.Inst.name.value);
   expect(textOf(find('name', rows()[3]))).toBe('法师0004');
 
-  await look(() => tap(find('playerHead', rows()[3])));
+  await look(() => tap(find('card', rows()[3])));
   expect([textOf('identity/name'), textOf('identity/id')]).toEqual(['法师0004', 'ID：01000000004']);
   expect(
     ['gear', 'hall', 'actions', 'onCopyId'].filter((name) => shown(name, find('playerOtherInfo'))),

@@ -71,6 +71,9 @@ it('world chat shows what was typed to everybody, however it is marked up or lon
   timeout: SLOW,
 }, async () => {
   const long = 'W'.repeat(100);
+  ann.find('editBox').getComponent(ann.EditBox)!.type(long);
+  expect(ann.toasts.at(-1)).toBe('最多只能输入100个字');
+  await write(ann, 'editBox', '');
   await write(cy, 'editBox', '<color=red>hi</color> {val}');
   await write(cy, 'editBox', long);
   await party.press(ann, 'onTapShowEmoji1', ann.find('emojis/grid').children[31]);
@@ -241,7 +244,9 @@ it('nothing of a blocked player arrives until they are restored', { timeout: SLO
   await party.until(() => heard(bob).includes('before'));
   await party.press(bob, headOf(bob, rowsOf(bob, 'messages').at(-1)!));
   await party.until(() => bob.shown('onTapBlock'));
-  await party.press(bob, 'onTapBlock', 'onTapSendChat', 'playerOtherInfo/bg/BtnClose');
+  await party.press(bob, 'onTapBlock', 'onTapSendChat');
+  expect(bob.textOf(bob.shown('onTapBlock')!)).toBe('已拉黑');
+  await party.press(bob, 'playerOtherInfo/bg/BtnClose');
   expect(bob.toasts.slice(-2)).toEqual(['拉黑成功', '该玩家已被拉黑']);
 
   await write(ann, 'editBox', 'blocked');

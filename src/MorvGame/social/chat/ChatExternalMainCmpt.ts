@@ -7,6 +7,7 @@ import type { Label } from '#engine/widgets/Label';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
+import { dressBadge } from '#game/redpoint/dressBadge';
 import { ChatEmojiItemCmpt } from '#game/social/chat/ChatEmojiItemCmpt';
 import { quickJoin } from '#game/social/chat/invitations';
 import { MessageRows } from '#game/social/chat/MessageRows';
@@ -20,6 +21,7 @@ import { isGuildOpen } from '#game/social/guild/guildRules';
 import { showFlag } from '#game/social/guild/guildViews';
 import { openGuild } from '#game/social/guild/openGuild';
 import { showBeginning } from '#game/social/players/playerViews';
+import { tellWhenFull } from '#game/social/tellWhenFull';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
@@ -126,8 +128,9 @@ export class ChatExternalMainCmpt extends UICmpt {
   private rows: MessageRows;
 
   override onLoad(): void {
-    for (const box of [this.editBox, this.editBoxSL, this.editBoxGH])
-      box.placeholder = lang.format('chatWrite');
+    const boxes = [this.editBox, this.editBoxSL, this.editBoxGH];
+    for (const box of boxes) box.placeholder = lang.format('chatWrite');
+    tellWhenFull(...boxes);
     this.editBoxFriend.placeholder = textByIndex(101);
   }
 
@@ -218,6 +221,7 @@ export class ChatExternalMainCmpt extends UICmpt {
     this.red3.active = friends.chatFriendListRed();
     this.red4.active = friends.getRedFriend();
     this.red4_1.active = friends.getRedRecommend() || !friends.isFirstCZ;
+    dressBadge(this.red4_1, !friends.getRedRecommend());
     this.red4_2.active = friends.getRedPower();
     this.red5.active = isUnread(Tab.Guild);
   }

@@ -3,6 +3,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { stepFlag } from '#game/social/guild/guildRules';
 import { showFlag } from '#game/social/guild/guildViews';
+import { tellWhenFull } from '#game/social/tellWhenFull';
 import { Admission } from '#main/net/contracts/guild';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -15,6 +16,10 @@ export class CharterPanel extends UICmpt {
 
   protected flag = '1';
   protected publictype: Admission = Admission.open;
+
+  override onLoad(): void {
+    tellWhenFull(this.guildDescEdit, this.guildNoticeEdit);
+  }
 
   onTapToggle(toggle: Toggle): void {
     this.publictype = toggle.isChecked ? Admission.open : Admission.reviewed;

@@ -38,6 +38,7 @@ export class PlayerOtherInfoCmpt extends UICmpt {
   equipsBox: Node;
   otherBox: Node;
   avatarNode: Node;
+  blockLabel: Label;
   okBtn: Node;
   noBtn: Node;
   sendChatBtn: Node;
@@ -57,6 +58,7 @@ export class PlayerOtherInfoCmpt extends UICmpt {
   override start(): void {
     this.listen(Dispatcher, 'FRIEND_UPDATE', this.showFriendButtons);
     const { account, sid } = this._params;
+    FriendMgr.Instance.sendBlackUser(BlackListAction.Fetch);
     FriendMgr.Instance.sendgetInfoByAccount(account, sid, (player) => {
       if (!this.isValid) return;
       this.player = player;
@@ -102,9 +104,12 @@ export class PlayerOtherInfoCmpt extends UICmpt {
   }
 
   private refusesBlocked(): boolean {
-    const isBlocked = FriendMgr.Instance.isblack(this.address.sid, this.address.account);
-    if (isBlocked) Core.gui.toast(textByIndex(247));
-    return isBlocked;
+    if (this.isBlocked) Core.gui.toast(textByIndex(247));
+    return this.isBlocked;
+  }
+
+  private get isBlocked(): boolean {
+    return FriendMgr.Instance.isblack(this.address.sid, this.address.account);
   }
 
   private showIdentity(player: PortraitRecord): void {
@@ -142,6 +147,7 @@ export class PlayerOtherInfoCmpt extends UICmpt {
     this.okBtn.active = !isFriend && !isAnswered;
     this.noBtn.active = isFriend;
     this.sendChatBtn.active = isFriend;
+    this.blockLabel.string = lang.format(this.isBlocked ? 'otherBlocked' : 'otherBlock');
   }
 
   private showFashion({ skin }: PortraitRecord): void {

@@ -35,13 +35,18 @@ export class RankItemCmpt extends MedalRow {
   show(): void {
     const entry = this._params;
     if (!entry) return;
-    const { account, id, name, rank, score } = entry;
-    showHead(this.playerHead, entry, () => openPlayer({ account, sid: serverOfId(id) }));
+    const { id, name, rank, score } = entry;
+    showHead(this.playerHead, entry, () => this.onTap());
     this.playerName.string = name || String(id);
     this.lv.string = String(score);
     this.typeTitle.string = this.unit;
     this.typeTitle.node.active = !!this.unit;
     this.showPlace(rank);
+  }
+
+  onTap(): void {
+    const entry = this._params;
+    if (entry) openPlayer({ account: entry.account, sid: serverOfId(entry.id) });
   }
 
   private get unit(): string {

@@ -1,4 +1,4 @@
-import { redPoint } from '#bundles/kit/itemCell';
+import { entryBadge, redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import type { Common, LayoutText } from '#bundles/kit/options';
 import { HIDDEN, square } from '#bundles/kit/places';
@@ -208,7 +208,7 @@ function friendsTab(ui: ChatUi): Piece {
     ui.toggleGroup(
       { name: 'pages', y: HEAD_Y, w: WIDTH, gap: 16 },
       ui.toggle('friendList', { ...page, data: '1' }),
-      ui.toggle('tjhy', { ...page, data: '2' }, redPoint(ui, { node: 'red4_1', x: 214, y: 32 })),
+      ui.toggle('tjhy', { ...page, data: '2' }, entryBadge(ui, { node: 'red4_1', x: 214, y: 32 })),
     ),
     friendList(ui),
     findFriends(ui),

@@ -122,7 +122,12 @@ export default panel(PlayerOtherInfoCmpt, (ui) =>
       gear(ui),
       ui.row(
         { name: 'actions', gapX: 24, ...HIDDEN },
-        ui.button('拉黑', { tap: 'onTapBlock', tone: 'grey', ...ACTION }),
+        ui.button('otherBlock', {
+          tap: 'onTapBlock',
+          tone: 'grey',
+          ...ACTION,
+          caption: { as: 'blockLabel' },
+        }),
         ui.button('otherRemove', { name: 'onTapNO', node: 'noBtn', tap: 'onTapNO', tone: 'red', ...ACTION }),
         ui.button('otherAdd', { name: 'onTapOK', node: 'okBtn', tap: 'onTapOK', tone: 'green', ...ACTION }),
         ui.button('otherMessage', {

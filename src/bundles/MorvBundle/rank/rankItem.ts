@@ -12,6 +12,7 @@ export default panel(
     medalRow(
       ui,
       900,
+      ui.tappable({ name: 'card', tap: 'onTap', w: 900, h: 140 }),
       ui.use(playerHead, { node: 'playerHead', x: -226, y: 2, scale: 0.86 }),
       ui.text('', { name: 'name', as: 'playerName', ...fromLeft(-150, 330, 40) }),
       ui.column(
