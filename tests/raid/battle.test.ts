@@ -125,7 +125,7 @@ it("a boss that dies behind the last one's wheel gets a wheel of its own", async
   expect(spins).toBe(2);
 });
 
-it('a wheel that opens over a card pick is played first, and both give their cards', async () => {
+it('a wheel and card picks wait for each other, and all give their cards', async () => {
   const fight = await startRaid(0, { waves: false });
   const [pick, wheel] = [UIID.CombatCardSelect, UIID.CombatCardWheel].map((id) => () => fight.screen(id));
   const taken = () => Combat.cardSystem._activatedCard.length;
@@ -134,18 +134,22 @@ it('a wheel that opens over a card pick is played first, and both give their car
   const boss = fight.spawn();
   boss.model.bossIndex = 1;
   boss.beingHit(1e12, false, 0);
-  fight.until(() => wheel() && shown('CloseNote', wheel()));
-  const won = wheel()!.getComponent(CardWheelView)!.wonCards.length;
-
+  fight.run(3);
   const tapCard = () => {
+    expect([!!wheel(), !!pick()]).toEqual([false, true]);
     tapOn(pick()!.getComponent(CCardSelectView)!.getCardNodeByIndex(1)!);
     fight.run(1.5);
   };
   tapCard();
-  expect([!!wheel(), !!pick(), taken() - before]).toEqual([false, true, won]);
+  offerCardsUnpaused(1);
+  expect([!!wheel(), !!pick(), taken() - before]).toEqual([true, false, 1]);
+  fight.until(() => shown('CloseNote', wheel()));
+  const won = wheel()!.getComponent(CardWheelView)!.wonCards.length;
+  wheel()!.getComponent(CardWheelView)!.collect();
+  fight.run(1);
   tapCard();
   tapCard();
-  expect([!!pick(), taken() - before]).toEqual([false, won + 2]);
+  expect([!!wheel(), !!pick(), taken() - before]).toEqual([false, false, won + 3]);
 });
 
 it('the second hero wears the gear that the partner takes into raids', async () => {

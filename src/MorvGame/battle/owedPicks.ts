@@ -39,9 +39,12 @@ export function offerWheel(): void {
   openOwedWheel();
 }
 
-/** Wheels open one after another: a boss can die while the last one's wheel is still up. */
+/** Picks and wheels open one after another: in a raid, a boss can die behind either. */
+export const isOfferOpen = (): boolean =>
+  Core.gui.has(UIID.CombatCardSelect) || Core.gui.has(UIID.CombatCardWheel);
+
 export function openOwedWheel(): void {
-  if (Core.storage.getNumber(WHEEL_KEY) <= 0 || Core.gui.has(UIID.CombatCardWheel)) return;
+  if (Core.storage.getNumber(WHEEL_KEY) <= 0 || isOfferOpen()) return;
   if (Combat.model.isPVE) Combat.combatSystem.playPause();
   Combat.uiRootCtrl.showCardWheelUI();
 }

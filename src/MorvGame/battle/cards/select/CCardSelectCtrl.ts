@@ -150,7 +150,7 @@ export class CCardSelectCtrl {
   private skip(): void {
     notePickMade();
     this.view.resumeBattle();
-    this.close();
+    this.hide();
   }
 
   private refreshFaces(): void {

@@ -4,7 +4,7 @@ import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { resumeOffer } from '#game/battle/cards/offers';
 import type { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { drawSlots, drawWinCount, SLOTS } from '#game/battle/cards/wheel/spin';
-import { noteWheelSpun, openOwedWheel } from '#game/battle/owedPicks';
+import { noteWheelSpun } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
@@ -63,13 +63,13 @@ export class CardWheelCtrl {
   doFinished(cards: readonly CCardCtrl[]): void {
     for (const card of cards) card.beSelected();
     this.doDestroy();
-    openOwedWheel();
   }
 
   doDestroy(): void {
     noteWheelSpun();
     this.view.resumeBattle();
     this.close();
+    Combat.uiRootCtrl.showCardSelectUI2();
   }
 
   private close(): void {
