@@ -31,7 +31,7 @@ export class TeamraidUITopView extends WaveTopView {
     this.showHead('playerHeadL', room.inviteName, room.inviteAvatar, room.inviteFrame);
     this.showHead(
       'playerHeadR',
-      room.beInviteName || lang.format('raid_double', room.inviteName),
+      room.beInviteName || lang.format('raid_double'),
       room.beInviteAvatar,
       room.beInviteFrame,
     );

@@ -36,7 +36,7 @@ export const texts = {
   raid_fight: ['开始战斗', 'Fight!'],
   raid_accept: ['同意', 'Join'],
   raid_decline: ['拒绝', 'Decline'],
-  raid_double: ['{val}的分身', "{val}'s double"],
+  raid_double: ['我的分身', 'Your double'],
   raid_speed: ['联合守卫固定为1.5倍速', 'Team raids always run at ×1.5'],
   raid_extra: ['额外奖励', 'Extra Reward'],
   raid_extraQuestion: ['是否观看视频获得额外奖励?', 'Watch a video for an extra reward?'],
