@@ -14,7 +14,7 @@ it('the level pop-up starts from nothing at level 0', async () => {
   expect(['oldLabel', 'curLabel', 'oldContent', 'money'].map(textOf)).toEqual([
     '0级',
     '1级',
-    '城墙耐久：0\n受到伤害：0%',
+    '城墙血量：0\n受到伤害：0%',
     '5/9',
   ]);
 });
@@ -50,7 +50,7 @@ it('the older page adds the skill of a reached level, and buys levels too', asyn
   const older = find('OlderWallUI');
   expect(SPlayer.Inst.hWall.getSkill('wallskill1302')?.level).toBe(1);
   expect(isShown(find('upgradeBtn', find('scroll', older)))).toBe(true);
-  expect(textOf('Label_1')).toBe('城墙耐久：3150   +150');
+  expect(textOf('Label_1')).toBe('城墙血量：3150   +150');
   await page.tap(find('upgradeNode/upgradeBtn', older));
   expect(textOf(find('buildNode/levelBg/level', older))).toBe('3级');
 });

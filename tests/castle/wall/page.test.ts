@@ -52,7 +52,7 @@ it.each([
 ])('the header at level $level', async ({ level, shown, canRise }) => {
   await openWall({ wall: { level, skillList: {} } });
   expect([header(), isShown(find('upgradeBtn'))]).toEqual([shown, canRise]);
-  expect(textOf(onPage('bottomBg/bg/Label'))).toBe('城墙机关（0/16）');
+  expect(textOf(onPage('bottomBg/bg/Label'))).toBe('城墙技能（0/16）');
 });
 
 it('missing stones lead to their sources', async () => {

@@ -65,7 +65,7 @@ it('activating spends once on a double tap, and the notice shows the step that w
   ]);
   await page.tap('closeArea');
   expect(strings(lv0, btnLabel, propItemCost)).toEqual(['Lv.1', '升级', '50/57']);
-  expect(textOf(onPage('bottomBg/bg/Label'))).toBe('城墙机关（2/16）');
+  expect(textOf(onPage('bottomBg/bg/Label'))).toBe('城墙技能（2/16）');
   expect(SPlayer.Inst.hWall.skillList).toEqual(serverWall(page).skillList);
 });
 

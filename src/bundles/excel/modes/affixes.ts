@@ -32,7 +32,7 @@ const wards = harmNames.map(
 
 const steadfast = (cn: string, en: string, debuff: number, icon: string): AffixRule => ({
   name: text(`无惧${cn}`, `Unshaken by ${en}`),
-  about: text(`有{rate}%几率免疫${cn}`, `{rate}% chance to shrug off ${en.toLowerCase()}`),
+  about: text(`有{rate}%概率免疫${cn}`, `{rate}% chance to shrug off ${en.toLowerCase()}`),
   icon,
   grades: grades({ id: 2005, debuff }, 'rate', 0.3, 0.6, 0.9),
 });
@@ -40,7 +40,7 @@ const steadfast = (cn: string, en: string, debuff: number, icon: string): AffixR
 export const affixRules: readonly AffixRule[] = [
   {
     name: text('强壮', 'Hardy'),
-    about: text('生命提高{hp}%', 'Health +{hp}%'),
+    about: text('血量提高{hp}%', 'Health +{hp}%'),
     icon: 'hardy',
     grades: grades({ id: 3001 }, 'hp', 0.1, 0.2, 0.3),
   },
@@ -75,7 +75,7 @@ export const affixRules: readonly AffixRule[] = [
   },
   {
     name: text('嗜血', 'Bloodthirsty'),
-    about: text('受伤时有{rate}%几率恢复一半伤害', '{rate}% chance to heal half of a wound at once'),
+    about: text('受伤时有{rate}%概率恢复一半伤害', '{rate}% chance to heal half of a wound at once'),
     icon: 'bloodthirsty',
     grades: grades({ id: 3007, value: 0.5 }, 'rate', 0.1, 0.2, 0.3),
   },
@@ -96,7 +96,7 @@ export const affixRules: readonly AffixRule[] = [
   },
   {
     name: text('回馈', 'Life Bond'),
-    about: text('死亡时有{rate}%几率治疗附近的同伴', '{rate}% chance to heal those nearby when it dies'),
+    about: text('死亡时有{rate}%概率治疗附近的同伴', '{rate}% chance to heal those nearby when it dies'),
     icon: 'lifeBond',
     grades: grades({ id: 3010, range: 200, value: 3 }, 'rate', 0.4, 0.7, 1),
   },
@@ -108,7 +108,7 @@ export const affixRules: readonly AffixRule[] = [
   },
   {
     name: text('冲刺', 'Dash'),
-    about: text('行进中有{rate}%几率突然加速', '{rate}% chance to break into a run on the way'),
+    about: text('行进中有{rate}%概率突然加速', '{rate}% chance to break into a run on the way'),
     icon: 'dash',
     grades: grades({ id: 2003, range: 300, speed: 0.6, time: 1.5 }, 'rate', 0.3, 0.5, 0.7),
   },
@@ -120,7 +120,7 @@ export const affixRules: readonly AffixRule[] = [
   },
   {
     name: text('应激护盾', 'Reflex Shield'),
-    about: text('受伤时有{rate}%几率生成护盾', '{rate}% chance that a wound raises a shield'),
+    about: text('受伤时有{rate}%概率生成护盾', '{rate}% chance that a wound raises a shield'),
     icon: 'reflexShield',
     grades: grades({ id: 2027, value: 1 }, 'rate', 0.1, 0.18, 0.26),
   },

@@ -51,7 +51,7 @@ export const ballLightning: Skill = {
     card(
       167,
       ['雷暴终结', 'Thunderous End'],
-      ['消散时有50%几率引来雷击', 'Its end may call down lightning (50%)'],
+      ['消散时有50%概率引来雷击', 'Its end may call down lightning (50%)'],
       [],
       { needs: [115], unlock: 5, tier: Tier.Harmony, debuffs: [{ id: 305, probability: 500 }] },
     ),

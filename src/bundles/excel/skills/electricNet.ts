@@ -51,7 +51,7 @@ export const electricNet: Skill = {
     card(
       304,
       ['连锁放电', 'Chain Reaction'],
-      ['10%几率从网中放出闪电链', 'The net may send out a lightning chain (10%)'],
+      ['10%概率从网中放出闪电链', 'The net may send out a lightning chain (10%)'],
       [100],
       {
         unlock: 6,

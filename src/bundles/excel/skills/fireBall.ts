@@ -54,7 +54,7 @@ export const fireBall: Skill = {
         debuffs: [{ id: 403, range: 100, percentage: 1200 }],
       },
     ),
-    card(174, ['震荡爆炸', 'Stunning Blast'], ['爆炸有30%几率使敌人眩晕', 'Explosions may stun (30%)'], [], {
+    card(174, ['震荡爆炸', 'Stunning Blast'], ['爆炸有30%概率使敌人眩晕', 'Explosions may stun (30%)'], [], {
       not: [106],
       unlock: 8,
       tier: Tier.Promote,
@@ -106,7 +106,7 @@ export const fireBall: Skill = {
       card: 218,
     }),
     mastery(10504, Series.Fire, 120),
-    upgrade(607, ['火球有20%几率使敌人眩晕', 'Balls may stun (20%)'], [200], {
+    upgrade(607, ['火球有20%概率使敌人眩晕', 'Balls may stun (20%)'], [200], {
       debuffs: [{ id: 407, time: 1.5 }],
     }),
     upgrade(608, ['爆炸总会点燃敌人', 'Explosions always set enemies on fire'], [], {

@@ -102,7 +102,7 @@ export const frostNova: Skill = {
     mastery(13706, Series.Ice, 160),
     upgrade(
       635,
-      ['新星中心有30%几率射出2枚冰锥', 'The heart of a nova may throw 2 ice cones (30%)'],
+      ['新星中心有30%概率射出2枚冰锥', 'The heart of a nova may throw 2 ice cones (30%)'],
       [300, 2],
     ),
   ],

@@ -51,7 +51,7 @@ export const grenade: Skill = {
     }),
   ],
   upgrades: [
-    upgrade(653, ['20%几率造成双倍伤害', 'May deal double damage (20%)'], [200, 1000]),
+    upgrade(653, ['20%概率造成双倍伤害', 'May deal double damage (20%)'], [200, 1000]),
     mastery(15402, Series.Physical, 50),
     mastery(15403, Series.Physical, 80),
     upgrade(654, ['战斗中可获得<u>重磅炸弹</>', '<u>Heavy Bomb</> can turn up in battle'], [0, 0, 1], {
@@ -64,7 +64,7 @@ export const grenade: Skill = {
       ],
     }),
     upgrade(656, ['对冰冻的敌人伤害+30%', 'Damage to frozen enemies +30%'], [300]),
-    upgrade(657, ['总会点燃敌人，20%几率使其眩晕', 'Always sets enemies on fire, and may stun (20%)'], [], {
+    upgrade(657, ['总会点燃敌人，20%概率使其眩晕', 'Always sets enemies on fire, and may stun (20%)'], [], {
       debuffs: [
         { id: 401, time: 2 },
         { id: 407, percentage: 200, time: 1 },

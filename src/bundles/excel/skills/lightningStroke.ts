@@ -135,7 +135,7 @@ export const lightningStroke: Skill = {
     mastery(11506, Series.Electric, 160),
     upgrade(
       618,
-      ['命中时有30%几率再劈向另一个敌人', 'Hits may call down another strike nearby (30%)'],
+      ['命中时有30%概率再劈向另一个敌人', 'Hits may call down another strike nearby (30%)'],
       [300],
     ),
   ],

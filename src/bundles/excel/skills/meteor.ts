@@ -4,7 +4,7 @@ import { text } from '#bundles/excel/table';
 export const meteor: Skill = {
   id: 146,
   name: text('陨石术', 'Meteor'),
-  about: text('召唤陨石砸向敌人，有几率将其砸晕。', 'Calls a meteor down on an enemy; it may stun.'),
+  about: text('召唤陨石砸向敌人，有概率将其砸晕。', 'Calls a meteor down on an enemy; it may stun.'),
   card: text('召唤陨石从天而降', 'Calls a meteor down on an enemy'),
   series: Series.Physical,
   unlock: 11,
@@ -87,10 +87,10 @@ export const meteor: Skill = {
       debuffs: [{ id: 406, percentage: 300 }],
     }),
     mastery(14604, Series.Physical, 120),
-    upgrade(642, ['20%几率使敌人眩晕1.5秒', 'May stun for 1.5 s (20%)'], [200], {
+    upgrade(642, ['20%概率使敌人眩晕1.5秒', 'May stun for 1.5 s (20%)'], [200], {
       debuffs: [{ id: 407, time: 1.5 }],
     }),
     upgrade(643, ['对冰冻的敌人伤害+30%', 'Damage to frozen enemies +30%'], [300]),
-    upgrade(644, ['20%几率造成双倍伤害', 'May deal double damage (20%)'], [200, 1000]),
+    upgrade(644, ['20%概率造成双倍伤害', 'May deal double damage (20%)'], [200, 1000]),
   ],
 };

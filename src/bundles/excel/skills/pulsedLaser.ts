@@ -39,7 +39,7 @@ export const pulsedLaser: Skill = {
       unlock: 8,
       tier: Tier.Promote,
     }),
-    card(128, ['眩目', 'Dazzle'], ['激光有15%几率使敌人眩晕', 'Beams may stun (15%)'], [], {
+    card(128, ['眩目', 'Dazzle'], ['激光有15%概率使敌人眩晕', 'Beams may stun (15%)'], [], {
       not: [130],
       tier: Tier.Promote,
       debuffs: [{ id: 407, probability: 150, time: 0.8 }],

@@ -40,7 +40,7 @@ export const rollingWood: Skill = {
     card(
       122,
       ['撞晕', 'Knockout'],
-      ['击退更远，30%几率使敌人眩晕', 'Throws farther back and may stun (30%)'],
+      ['击退更远，30%概率使敌人眩晕', 'Throws farther back and may stun (30%)'],
       [],
       {
         not: [293],
@@ -96,10 +96,10 @@ export const rollingWood: Skill = {
     }),
     mastery(12103, Series.Physical, 80),
     mastery(12104, Series.Physical, 120),
-    upgrade(620, ['滚木有25%几率使敌人眩晕', 'Logs may stun (25%)'], [250], {
+    upgrade(620, ['滚木有25%概率使敌人眩晕', 'Logs may stun (25%)'], [250], {
       debuffs: [{ id: 407, time: 1 }],
     }),
-    upgrade(621, ['喷火战车的灼烧附加敌人1%最大生命', "Flame tanks' burns also take 1% of full health"], [], {
+    upgrade(621, ['喷火战车的灼烧附加敌人1%最大血量', "Flame tanks' burns also take 1% of full health"], [], {
       debuffs: [{ id: 401, lifePercentage: 1 }],
     }),
     upgrade(622, ['首个被撞到的敌人处发生爆炸', 'The first enemy hit sets off an explosion'], [], {

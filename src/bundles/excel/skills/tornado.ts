@@ -70,7 +70,7 @@ export const tornado: Skill = {
     upgrade(645, ['牵引力+20%', 'Pulls 20% harder'], [200]),
     mastery(14903, Series.Wind, 80),
     mastery(14904, Series.Wind, 120),
-    upgrade(646, ['15%几率冻结敌人1秒', 'May freeze for 1 s (15%)'], [150], {
+    upgrade(646, ['15%概率冻结敌人1秒', 'May freeze for 1 s (15%)'], [150], {
       debuffs: [{ id: 410, time: 1 }],
     }),
     upgrade(647, ['<u>双龙卷</>不再缩短时间', '<u>Twin Tornadoes</> last their full time'], [], {

@@ -4,10 +4,10 @@ import { type Text, text } from '#bundles/excel/table';
 export const slotNames: Readonly<Record<number, Text>> = {
   1: text('法帽', 'Hat'),
   2: text('法袍', 'Robe'),
-  3: text('长靴', 'Boots'),
+  3: text('法靴', 'Boots'),
   4: text('法杖', 'Staff'),
   5: text('项链', 'Necklace'),
-  6: text('指环', 'Ring'),
+  6: text('戒指', 'Ring'),
 };
 
 export const slots = [1, 2, 3, 4, 5, 6] as const;

@@ -16,7 +16,7 @@ const origins = {
   phantom: ['封魔之地', 'the Sealed Land'],
   raid: ['联合守卫', 'team raids'],
   raidBonus: ['联合守卫额外奖励', "the team raid's extra reward"],
-  shop: ['商店', 'the shop'],
+  shop: ['商城', 'the shop'],
   signIn: ['签到', 'check-ins'],
   stages: ['主线关卡', 'stages'],
   synthesis: ['雕纹合成', 'combining cores'],

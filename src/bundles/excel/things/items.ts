@@ -193,7 +193,7 @@ const keys = [
   item(
     'Event_SR_draw',
     ['研究券', 'Research Ticket'],
-    ['转动技能研究的转盘。', 'One spin of the Spell Research wheel.'],
+    ['转动技能研究的星盘。', 'One spin of the Spell Research wheel.'],
     Prop,
     4,
   ),
@@ -297,7 +297,7 @@ const chests = (
     ['b70002', '璀璨英雄宝箱', 'Radiant Hero Chest'],
   ] as const
 ).map(([id, cn, en], i) =>
-  item(id, [cn, en], ['在商店中开启。', 'Opened in the shop.'], Prop, i % 2 ? 5 : 3, hidden),
+  item(id, [cn, en], ['在商城中开启。', 'Opened in the shop.'], Prop, i % 2 ? 5 : 3, hidden),
 );
 
 const scrolls = skillIds.map((skill, i) => {

@@ -30,7 +30,7 @@ export const runes: readonly Rune[] = [
     1,
     ['回响', 'Echo'],
     ['回响之阵', 'Circle of Echoes'],
-    ['施放技能时有{X‰}的几率再施放一次', '{X‰} of casts are repeated for free'],
+    ['施放技能时有{X‰}的概率再施放一次', '{X‰} of casts are repeated for free'],
     ['20/0', '30/0', '45/0', '60/0', '80/0'],
   ),
   rune(
@@ -48,7 +48,7 @@ export const runes: readonly Rune[] = [
     ['专精', 'Focus'],
     ['专精之阵', 'Circle of Focus'],
     [
-      '学会4个技能后，有{X‰}的几率不再出现新技能',
+      '学会4个技能后，有{X‰}的概率不再出现新技能',
       'With 4 spells learned, {X‰} of card draws offer only upgrades',
     ],
     ['300/0', '450/0', '600/0', '800/0', '1000/0'],
@@ -57,14 +57,14 @@ export const runes: readonly Rune[] = [
     4,
     ['洞穿', 'Breach'],
     ['洞穿之阵', 'Circle of Breach'],
-    ['有{X‰}的几率无视怪物的减伤', '{X‰} of hits ignore damage reduction'],
+    ['有{X‰}的概率无视怪物的减伤', '{X‰} of hits ignore damage reduction'],
     ['80/0', '120/0', '170/0', '230/0', '300/0'],
   ),
   rune(
     5,
     ['破禁', 'Unbound'],
     ['破禁之阵', 'Circle of the Unbound'],
-    ['{X}%几率让免疫负面状态的怪物受到影响', 'A {X}% chance to weaken monsters that are immune to it'],
+    ['{X}%概率让免疫负面状态的怪物受到影响', 'A {X}% chance to weaken monsters that are immune to it'],
     ['10/0', '15/0', '20/0', '28/0', '40/0'],
   ),
   rune(
@@ -72,7 +72,7 @@ export const runes: readonly Rune[] = [
     ['终结', 'Finisher'],
     ['终结之阵', 'Circle of Endings'],
     [
-      '命中时有{X}%几率直接击杀普通怪物，对精英几率为其{Y}分之一',
+      '命中时有{X}%概率直接击杀普通怪物，对精英概率为其{Y}分之一',
       'A {X}% chance to slay an ordinary monster at once, {Y} times less for elites',
     ],
     ['1/10', '2/10', '2/9', '3/8', '4/8'],
@@ -81,14 +81,14 @@ export const runes: readonly Rune[] = [
     7,
     ['放逐', 'Exile'],
     ['放逐之阵', 'Circle of Exile'],
-    ['命中时有{X‰}的几率把怪物送回出生点', '{X‰} of hits send the monster back to the start'],
+    ['命中时有{X‰}的概率把怪物送回出生点', '{X‰} of hits send the monster back to the start'],
     ['3/10', '5/10', '8/10', '12/10', '18/10'],
   ),
   rune(
     8,
     ['先知', 'Prophet'],
     ['先知之阵', 'Circle of Prophecy'],
-    ['{X}%几率在开局时多选1张技能卡', 'A {X}% chance to pick one more card before the battle'],
+    ['{X}%概率在开局时多选1张技能卡', 'A {X}% chance to pick one more card before the battle'],
     ['20/0', '35/0', '50/0', '75/0', '100/0'],
   ),
   rune(

@@ -128,7 +128,7 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill2302',
     name: text('反击尖刺', 'Spiked Wall'),
     about: text(
-      '近战敌人攻击城墙时有{val1}%几率受到反击。',
+      '近战敌人攻击城墙时有{val1}%概率受到反击。',
       '{val1}% chance to strike back at melee enemies that hit the wall.',
     ),
     hasButton: false,
@@ -142,7 +142,7 @@ export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill2401',
     name: text('反射护壁', 'Mirror Wall'),
-    about: text('有{val1}%几率弹回射向城墙的飞弹。', '{val1}% chance to reflect missiles that hit the wall.'),
+    about: text('有{val1}%概率弹回射向城墙的飞弹。', '{val1}% chance to reflect missiles that hit the wall.'),
     hasButton: false,
     quality: 4,
     cooldown: 10,
@@ -166,7 +166,7 @@ export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill2501',
     name: text('圣光壁垒', 'Blessed Stones'),
-    about: text('城墙有{val1}%几率不受伤害。', '{val1}% chance that an attack does the wall no harm.'),
+    about: text('城墙有{val1}%概率不受伤害。', '{val1}% chance that an attack does the wall no harm.'),
     hasButton: false,
     quality: 5,
     cooldown: 10,

@@ -8,7 +8,7 @@ export const battle = {
   morv_result_tips_2: ['失败', 'Defeat'],
   morv_result_tips_3: ['获得奖励', 'Rewards'],
   level_star1_tips: ['通关', 'Clear the stage'],
-  level_star2_tips: ['城墙耐久不低于50%通关', 'Clear with at least 50% wall durability'],
+  level_star2_tips: ['城墙血量不低于50%通关', 'Clear with at least 50% wall health'],
   level_star3_tips: ['城墙无损通关', 'Clear without wall damage'],
   level_sweep_tips: ['三星通关后可扫荡', 'Clear with three stars to unlock sweeping'],
   combat_end_1: ['首领等级：', 'Boss Level: '],

@@ -11,9 +11,9 @@ export const guide = {
     '工坊运作一段时间后即可领取奖励，观看视频可立即领取',
     'The workshop yields rewards after working for a while, or at once by watching a video',
   ],
-  wallguide_1: ['信使送来了新的城墙机关！', 'A messenger has brought new devices for the walls!'],
-  wallguide_2: ['将机关拖到战场上即可使用', 'Drag a device onto the battlefield to use it'],
-  wallguide_3: ['每种机关都有独特的效果，善加利用吧！', 'Each device has its own effect. Use them well!'],
+  wallguide_1: ['信使送来了新的城墙技能！', 'A messenger has brought new skills for the wall!'],
+  wallguide_2: ['将技能拖到战场上即可使用', 'Drag a skill onto the battlefield to use it'],
+  wallguide_3: ['每种技能都有独特的效果，善加利用吧！', 'Each skill has its own effect. Use them well!'],
   gemstone_guide_1: [
     '获得了宝石宝箱钥匙，快去开启宝箱吧！',
     "You've got a gem chest key. Go and open the chest!",

@@ -16,6 +16,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
@@ -51,6 +52,7 @@ export const batchSize = (): number =>
 
 export function offerMonthCard(): void {
   openPanel(UIe.Prefab.monthCardPop);
+  TipsMgr.show('patrol_cardSweeps');
 }
 
 /** Sweeps, or tells the player what is missing. */

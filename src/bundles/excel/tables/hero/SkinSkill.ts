@@ -29,7 +29,7 @@ const skinSkillTable = table('SkinSkill', [
     _id: '1002',
     name: text('生命汲取', 'Siphon'),
     desc: text(
-      '{Y}秒内每击杀一个敌人，城墙恢复{X}点生命，冷却{cd}秒',
+      '{Y}秒内每击杀一个敌人，城墙恢复{X}点血量，冷却{cd}秒',
       'For {Y} s, each kill heals the wall by {X}. Cooldown {cd} s',
     ),
     icon: 'skill_1002',

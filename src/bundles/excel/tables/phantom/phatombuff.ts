@@ -30,7 +30,7 @@ const phatombuffTable = table('phatombuff', [
     _id: '4',
     icon: 'regrowth',
     name: text('再生', 'Regrowth'),
-    desc: text('受伤后每秒恢复{value}%生命', 'Once wounded, heals {value}% every second'),
+    desc: text('受伤后每秒恢复{value}%血量', 'Once wounded, heals {value}% every second'),
     buffGrade1: [{ id: 2030, hp: 0.8, value: 0.01, time: 1 }],
   },
 ]);

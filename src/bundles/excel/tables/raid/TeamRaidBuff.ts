@@ -83,31 +83,31 @@ const rules: readonly Rule[] = [
     id: 1013,
     name: text('共伤', 'Shared Pain'),
     boon: text(
-      '每{val1}秒所有敌人失去{val2}%生命',
+      '每{val1}秒所有敌人失去{val2}%血量',
       'Every {val1} s all enemies lose {val2}% of their health',
     ),
-    bane: text('城墙同样失去{val2}%生命', 'The wall loses {val2}% as well'),
+    bane: text('城墙同样失去{val2}%血量', 'The wall loses {val2}% as well'),
     values: [15, 3],
   },
   {
     id: 1014,
     name: text('急速', 'Haste'),
     boon: text('技能冷却加快{val1}%', 'Spells come back {val1}% faster'),
-    bane: text('单次伤害不超过敌人生命的{val2}%', 'One hit takes at most {val2}% of full health'),
+    bane: text('单次伤害不超过敌人血量的{val2}%', 'One hit takes at most {val2}% of full health'),
     values: [40, 35],
   },
   {
     id: 1015,
     name: text('汲取', 'Harvest'),
-    boon: text('每击杀一个敌人，城墙恢复{val1}%生命', 'Every kill restores {val1}% of the wall'),
-    bane: text('城墙每秒失去{val2}%生命', 'The wall loses {val2}% every second'),
+    boon: text('每击杀一个敌人，城墙恢复{val1}%血量', 'Every kill restores {val1}% of the wall'),
+    bane: text('城墙每秒失去{val2}%血量', 'The wall loses {val2}% every second'),
     values: [1, 1],
   },
   {
     id: 1016,
     name: text('回响', 'Echoes'),
-    boon: text('技能有{val1}%几率再次施放', '{val1}% chance that a spell is cast again'),
-    bane: text('敌人有{val2}%几率闪避', 'Enemies dodge {val2}% of hits'),
+    boon: text('技能有{val1}%概率再次施放', '{val1}% chance that a spell is cast again'),
+    bane: text('敌人有{val2}%概率闪避', 'Enemies dodge {val2}% of hits'),
     values: [25, 10],
   },
   {
@@ -127,7 +127,7 @@ const rules: readonly Rule[] = [
   {
     id: 1019,
     name: text('错乱空间', 'Broken Space'),
-    boon: text('受伤的敌人有{val1}%几率被传送', '{val1}% chance that a hit sends an enemy elsewhere'),
+    boon: text('受伤的敌人有{val1}%概率被传送', '{val1}% chance that a hit sends an enemy elsewhere'),
     bane: text(
       '敌人免疫物理伤害，每{val2}秒集体传送',
       'Physical hits do no harm, and all jump every {val2} s',
@@ -138,7 +138,7 @@ const rules: readonly Rule[] = [
     id: 1020,
     name: text('绵延', 'Lingering'),
     boon: text('负面状态延长{val1}%', 'Negative states last {val1}% longer'),
-    bane: text('敌人受伤后每秒恢复{val2}%生命', 'Wounded enemies heal {val2}% every second'),
+    bane: text('敌人受伤后每秒恢复{val2}%血量', 'Wounded enemies heal {val2}% every second'),
     values: [60, 0.3],
   },
   {

@@ -108,7 +108,7 @@ const ruleTable = table('Rule', [
     'team',
     text('组队规则', 'Playing Together'),
     text('邀请好友或在大厅寻找队友。', 'Invite a friend or look for a partner in the lobby.'),
-    text('双方都准备好后由房主开始战斗。', 'The host starts the battle once both are ready.'),
+    text('双方都准备好后由队长开始战斗。', 'The host starts the battle once both are ready.'),
     text(
       '中途退出只获得已通过波次的奖励，队友可以继续战斗。',
       'If you leave early, you only get rewards for the waves you cleared. Your partner can fight on.',
@@ -143,7 +143,7 @@ const ruleTable = table('Rule', [
     text('战令', 'Battle Pass'),
     text('消耗体力即可获得战令经验。', 'The energy you spend levels up your pass.'),
     text(
-      '每升一级可领取免费奖励，解锁后还能领取高级与豪华奖励。',
+      '每升一级可领取免费奖励，解锁后还能领取进阶与豪华奖励。',
       'Every level has a free reward, and two more if you unlock them.',
     ),
     text(
@@ -153,7 +153,7 @@ const ruleTable = table('Rule', [
   ),
   ...rule(
     'Subscribe1',
-    text('特权卡', 'Monthly Cards'),
+    text('月卡', 'Monthly Cards'),
     text('有效期内每天可领取一次奖励。', 'Claim a reward every day while your card lasts.'),
     text('重复购买会延长有效期。', 'Buy it again to make it last longer.'),
   ),
@@ -173,8 +173,8 @@ const ruleTable = table('Rule', [
   ...rule(
     'SevenDaysTask',
     text('七日挑战', '7-Day Challenge'),
-    text('每天解锁新的任务，完成后获得活跃点。', 'New tasks open every day. Finish them to earn points.'),
-    text('活跃点达到要求即可开启宝箱。', 'Your points open the chests above.'),
+    text('每天解锁新的任务，完成后获得积分。', 'New tasks open every day. Finish them to earn points.'),
+    text('积分达到要求即可开启宝箱。', 'Your points open the chests above.'),
     text(
       '活动结束时，已获得但未领取的奖励将通过邮件发放。',
       'When the event ends, rewards you forgot to claim come by mail.',
@@ -187,7 +187,7 @@ const ruleTable = table('Rule', [
       '先选择一个技能作为研究目标，可随时更换。',
       'Choose a spell to research. You can change it at any time.',
     ),
-    text('转动转盘获得该技能的卷轴和其他奖励。', 'Spin the wheel to win scrolls for that spell, and more.'),
+    text('转动星盘获得该技能的卷轴和其他奖励。', 'Spin the wheel to win scrolls for that spell, and more.'),
     text('目标技能达到指定等级即可领取奖励。', 'Claim rewards as the spell reaches new levels.'),
     text(
       '活动结束时，未领取的免费奖励将通过邮件发放；研究券可留到下次活动。',
@@ -202,7 +202,7 @@ const ruleTable = table('Rule', [
       'Every draw follows the odds shown, except guaranteed ones.',
     ),
     text(
-      '转盘上方的倒数结束时必得大奖；无论何时抽中大奖，倒数都会重新开始。',
+      '星盘上方的倒数结束时必得大奖；无论何时抽中大奖，倒数都会重新开始。',
       'When the count above the wheel runs out, you win the grand prize for sure. The count starts over each time you win it.',
     ),
     text('研究券不足时，可用钻石补足。', 'If you are short of tickets, you can pay with diamonds.'),
@@ -211,7 +211,7 @@ const ruleTable = table('Rule', [
     'Darkmoon',
     text('暗月马戏团', 'Darkmoon Faire'),
     text(
-      '每次恶作剧翻开一张牌，全部翻开后重新洗牌。',
+      '每次捣蛋翻开一张牌，全部翻开后重新洗牌。',
       'Every prank turns a card. When all are turned, the deck is shuffled again.',
     ),
     text('累计次数可开启额外的宝箱。', 'Your pranks also open chests.'),

@@ -38,7 +38,7 @@ const row = (skill: Skill, card: Card) => ({
 const mend = {
   _id: 169,
   skillName: text('修补城墙', 'Mend the Wall'),
-  skillDescription: text('立即恢复城墙30%的生命', "Restores 30% of the wall's health at once"),
+  skillDescription: text('立即恢复城墙30%的血量', "Restores 30% of the wall's health at once"),
   skillOptionsCount: 1,
   preSkill: ids([]),
   skillsMutuallyExclusive: ids([]),

@@ -56,7 +56,7 @@ const lightningStrike = [
     6242,
     Electricity,
     ['雷鸣不止', 'Ceaseless Thunder'],
-    ['雷击有{X}%几率再施放一次', 'Lightning Strike: {X}% chance to be cast once more'],
+    ['雷击有{X}%概率再施放一次', 'Lightning Strike: {X}% chance to be cast once more'],
     [6],
     share(1.6, 3),
   ),

@@ -2,7 +2,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** The main screen, the level list, the world map and the settings. */
 export const texts = {
-  main_shop: ['商店', 'Shop'],
+  main_shop: ['商城', 'Shop'],
   main_equip: ['装备', 'Gear'],
   main_city: ['主城', 'City'],
   main_castle: ['城堡', 'Castle'],

@@ -6,7 +6,7 @@ export const texts = {
     '晋升身份可获得皮肤，它们会带来战力和战斗技能。',
     'Higher titles bring outfits, which add power and a battle skill.',
   ],
-  fashionWorn: ['穿戴中', 'In use'],
+  fashionWorn: ['已穿戴', 'In use'],
   profileRename: ['修改昵称', 'Rename'],
   profileCopy: ['复制', 'Copy'],
   profileFeedback: ['反馈', 'Feedback'],

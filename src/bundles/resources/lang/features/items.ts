@@ -7,7 +7,7 @@ export const texts = {
   item_effect: ['效果', 'Effect'],
   item_go: ['前往', 'Go'],
   item_open: ['打开', 'Open'],
-  item_goToSources: ['前往跳转', 'Go there'],
+  item_goToSources: ['前往获取', 'Go there'],
   item_power: ['战力', 'Power'],
   item_inUse: ['使用中', 'In use'],
   item_allBoxesClaimed: ['已达成的宝箱都领完了！', 'You have opened every chest you earned!'],

@@ -2,7 +2,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 export const texts = {
   morv_title: ['莫尔夫挑战', 'Morv Challenge'],
-  morv_endsIn: ['赛季剩余', 'Season ends in'],
+  morv_endsIn: ['赛季周一结束，剩余', 'Ends on Monday, in'],
   morv_bestLevel: ['最高等级', 'Best level'],
   morv_bestDamage: ['最高伤害', 'Best damage'],
   morv_curse: ['今日减益', "Today's curse"],

@@ -21,7 +21,7 @@ export const texts = {
   research_ten: ['十连抽', 'Draw 10'],
   research_hundred: ['百连抽', 'Draw 100'],
   research_skip: ['跳过动画', 'Skip spin'],
-  research_points: ['完成每日任务，用活跃点换研究券', 'Daily task points earn tickets'],
+  research_points: ['完成每日任务，用活跃度换研究券', 'Daily task points earn tickets'],
   research_odds_note: ['保底抽取不计入以上概率', 'Guaranteed draws come on top of these odds'],
 } satisfies TextPairs;
 

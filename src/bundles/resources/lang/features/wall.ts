@@ -3,12 +3,12 @@ import type { TextPairs } from '#main/lang/TextPairs';
 /** The wall and its skills, in battle and on the castle's page. */
 export const texts = {
   wallDragCancel: ['拖回城墙可取消', 'Drag back onto the wall to cancel'],
-  wall_durability: ['耐久', 'Durability'],
+  wall_durability: ['血量', 'Health'],
   wall_reduction: ['防御', 'Defense'],
   wall_upgrade: ['升级', 'Upgrade'],
   wall_raiseStar: ['升星', 'Add Star'],
   wall_max: ['已满级', 'Max Level'],
-  wall_assembly: ['装配机关', 'Equip Skills'],
+  wall_assembly: ['装配技能', 'Equip Skills'],
   wall_active: ['主动技能', 'Active'],
   wall_assist: ['辅助技能', 'Assist'],
   wall_activeHint: [
@@ -16,7 +16,7 @@ export const texts = {
     'Drag these out in battle. Tap to equip or remove.',
   ],
   wall_assistHint: ['战斗中自动生效，点击装配或卸下', 'These act on their own. Tap to equip or remove.'],
-  wall_skill: ['城墙机关', 'Wall Skill'],
+  wall_skill: ['城墙技能', 'Wall Skill'],
   wall_levels: ['等级效果', 'All Levels'],
   wall_skillRaised: ['升级成功', 'Level Up!'],
   wall_skillActivated: ['激活成功', 'Activated!'],
