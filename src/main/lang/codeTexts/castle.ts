@@ -75,7 +75,7 @@ export const castle = {
   castle_gemstone_tips_17: ['成功率：%d%', 'Success rate: %d%'],
   castle_gemstone_tips_18: ['宝石已锁定', 'Gem locked'],
   castle_gemstone_tips_19: ['宝石已解锁', 'Gem unlocked'],
-  wall_tips_1: ['城墙血量：', 'Wall health: '],
+  wall_tips_1: ['城墙血量：', 'Wall durability: '],
   wall_tips_2: ['受到伤害：', 'Damage Taken: '],
   wall_tips_3: ['城墙升级成功', 'The wall is stronger!'],
 } satisfies Record<string, TextPair>;
