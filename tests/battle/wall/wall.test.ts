@@ -9,7 +9,10 @@ import { DefensiveWallView } from '#game/battle/wall/DefensiveWallView';
 import { WallImmunity } from '#game/rules/triggers/TriggerSystem';
 import { OriginalSkillIds } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
+import { enterCity } from '#tests/battle/fight';
 import { strike, wallFight } from '#tests/battle/wall/wallFight';
+import { textOf } from '#tests/engine/headless';
+import { hasBegun, requestBattle } from '../../../tools/battle/staging';
 
 const wall = () => Combat.areaCtrl.rootNode.getChildByName('DefensiveWall')!;
 const shownImage = () => wall().children.find(({ name, active }) => active && name.startsWith('Wall'))!.name;
@@ -85,6 +88,18 @@ describe('the wall', () => {
     expect(model.defensiveWallMaxHP - model.defensiveWallRemainingHP).toBe(lost);
     expect(model.defensiveWallNumberOfAttacks).toBe(counted);
     expect(struck).toHaveBeenCalledOnce();
+  });
+
+  it('shows no health before the bonuses of its level are in it', async () => {
+    const fight = await enterCity({ player: 'advanced', pool: 'late' });
+    const figures = new Set<string>();
+    requestBattle('campaign', 3);
+    await fight.eventually(() => {
+      const bar = Combat.areaCtrl && wall().getChildByName('ProgressBar');
+      if (bar?.isLive) figures.add(textOf(bar));
+      return hasBegun();
+    });
+    expect([...figures]).toEqual([String(Math.round(Combat.model.defensiveWallMaxHP))]);
   });
 
   it('reports its fall once', async () => {

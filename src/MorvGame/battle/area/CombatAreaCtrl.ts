@@ -93,7 +93,9 @@ export class CombatAreaCtrl {
   // Attached immediately
 
   addPlayer(player: CPlayerCtrl | undefined): void {
-    if (player) this.layers.heroes.addChild(player.view.node);
+    if (!player) return;
+    this.layers.heroes.addChild(player.view.node);
+    this._defensiveWallCtrl.onHeroArrived();
   }
 
   addEnemy(enemy: CEnemyCtrl): void {

@@ -25,6 +25,11 @@ export class DefensiveWallCtrl {
     this.draw({ initial: true });
   }
 
+  /** Until the heroes come, the wall lacks the health that their bonuses add. */
+  onHeroArrived(): void {
+    this.view.showBar();
+  }
+
   /** In the space of the battlefield area. */
   getPosition(): Readonly<Point> {
     return this.view.node;

@@ -49,6 +49,7 @@ export class DefensiveWallView extends Component {
   override onLoad(): void {
     const child = (name: string) => this.node.getChildByName(name)!;
     this.bar = child('ProgressBar').getComponent(WallBar)!;
+    this.bar.node.active = false;
     this.images = IMAGES.map(child);
     this.dress([...this.images, child('Face')]);
     this.dust = child('ParticleAnimation');
@@ -67,6 +68,10 @@ export class DefensiveWallView extends Component {
     const step = Math.ceil((this.flashLeft / FLASH_SECONDS) * FLASH_TINTS.length) - 1;
     this.flashing.color = FLASH_TINTS[step] ?? '#ffffff';
     if (this.flashLeft <= 0) this.flashing = undefined;
+  }
+
+  showBar(): void {
+    this.bar.node.active = true;
   }
 
   /** An `initial` draw shows neither flash nor dust. */
