@@ -47,6 +47,8 @@ export class RichText extends Widget implements Arranger {
   /** Lines wrap at this width; 0 disables wrapping. */
   @drawn maxWidth = 0;
   @drawn align: 'left' | 'center' | 'right' = 'left';
+  /** A centred text breaks only between phrases, even if that takes another line. */
+  @drawn keepsPhrases = false;
   /** Alignment of the lines when the node is taller than the text. */
   @drawn verticalAlign: 'top' | 'center' | 'bottom' = 'top';
   @drawn font: Asset | null = null;
@@ -145,7 +147,7 @@ export class RichText extends Widget implements Arranger {
     const { plainText, maxWidth, fontSize, bold, fontFamily } = this;
     if (!maxWidth || plainText.includes('\n')) return this.breakLines(maxWidth);
     const wrap = (width: number, inPhrases: boolean) => this.breakLines(width, inPhrases);
-    return wrapEvenly(wrap, plainText, { fontSize, bold, fontFamily }, maxWidth);
+    return wrapEvenly(wrap, plainText, { fontSize, bold, fontFamily }, maxWidth, this.keepsPhrases);
   }
 
   private breakLines(maxWidth: number, inPhrases = false): Line[] {
@@ -155,15 +157,19 @@ export class RichText extends Widget implements Arranger {
       const size = run.size ?? this.fontSize;
       const style: TextStyle = { fontSize: size, bold: run.bold ?? this.bold, fontFamily: this.fontFamily };
       const paragraphs = run.text.split('\n');
+      const rest = runs
+        .slice(index + 1)
+        .map(({ text }) => text)
+        .join('');
       for (const [i, paragraph] of paragraphs.entries()) {
         if (i > 0) lines.push({ pieces: [], width: 0 });
         const parts = maxWidth ? breakable(paragraph, style, maxWidth, inPhrases) : [paragraph];
         for (const [n, text] of parts.entries()) {
           const width = textMetrics.width(text, style);
           let line = lines.at(-1)!;
-          // A run's last word needs room for what belongs to it in the next run.
+          // A run's last word needs room for what belongs to it in the next runs.
           const endsRun = i === paragraphs.length - 1 && n === parts.length - 1;
-          const closing = endsRun ? continuation(text, runs[index + 1]?.text ?? '', inPhrases) : '';
+          const closing = endsRun ? continuation(text, rest, inPhrases) : '';
           const visible = textMetrics.width((text + closing).trimEnd(), style);
           if (maxWidth && line.width && line.width + visible > maxWidth) {
             line = { pieces: [], width: 0 };

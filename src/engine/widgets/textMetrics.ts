@@ -122,18 +122,21 @@ export function wrapText(
 
 /**
  * Wraps a centred text into lines of about the same length, so that no single character is left for the last one.
- * It takes no more lines than at `maxWidth`, and breaks them between phrases if that is possible.
+ * It takes no more lines than at `maxWidth`, and breaks them between phrases if that is possible. With
+ * `keepsPhrases` it breaks them only there, even if that takes another line, unless a phrase is wider than a line.
  */
 export function wrapEvenly<Line>(
   wrap: (width: number, inPhrases: boolean) => Line[],
   text: string,
   style: TextStyle,
   maxWidth: number,
+  keepsPhrases = false,
 ): Line[] {
-  const lines = wrap(maxWidth, false);
+  const isPhrased = keepsPhrases && widestPart(text, style, true) <= maxWidth;
+  const lines = wrap(maxWidth, isPhrased);
   if (lines.length < 2) return lines;
   const evenWidth = textMetrics.width(text, style) / lines.length;
-  for (const inPhrases of [true, false]) {
+  for (const inPhrases of isPhrased ? [true] : [true, false]) {
     const least = Math.max(widestPart(text, style, inPhrases), evenWidth);
     for (let width = least; width < maxWidth; width *= 1.08) {
       const even = wrap(width, inPhrases);

@@ -1,7 +1,9 @@
 import { assets, JsonAsset } from '#engine/assets';
+import { keepWhole } from '#engine/widgets/phrases';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { GlobalData } from '#main/core/config/GlobalData';
+import { coinedWords } from '#main/lang/coinedWords';
 import { deviceDescription, needsDefaultFont } from '#main/lang/device';
 import { fillPlaces } from '#main/lang/fillPlaces';
 import { fixedTexts } from '#main/lang/fixedTexts';
@@ -39,6 +41,7 @@ export class Language {
     this.currentLanguage = languageCode;
     GlobalData.g_currentLanguage = this.currentLanguage === 'en' ? Language_en : Language_ch;
     patchWidgets(this);
+    keepWhole(coinedWords);
   }
 
   /** Loads the texts, then translates the labels that are waiting for them. */

@@ -71,17 +71,22 @@ export function showDescription(text: RichText, description: string): void {
     text.arrange();
     return text.node.height;
   };
+  text.keepsPhrases = true;
   text.string = highlighted(description);
   text.maxWidth = box.width;
   text.fontSize = lang.currentLanguage === 'cn' ? 36 : 34;
   while (height() > box.height && text.fontSize > SMALLEST_TEXT) text.fontSize -= 2;
 }
 
-/** Returns a description as rich text, with its numbers in green and those of a drawback in red. */
+/**
+ * Returns a description as rich text, with its numbers in green and those of a drawback in red. A number stays on the
+ * line of what it counts.
+ */
 function highlighted(description: string): string {
   return description
     .replace(/,(?=[A-Z])/g, ', ')
     .replace(/(?<=[A-Za-z])(?=-\d)/g, ' ')
+    .replace(/(?<=\d) (?=[a-z])/g, '\u00a0')
     .replace(/[-+]?\d+(\.\d+)?%?/g, (n) => `<color=${n[0] === '-' ? '#b01c30' : '#11701f'}>${n}</color>`);
 }
 
