@@ -26,9 +26,13 @@ export class ActivityStriveRankItemCmpt extends MedalRow {
     const record = this._params;
     if (!record) return;
     const { name, rank = 0, score = '' } = record;
-    showHead(this.playerHead, record, () => openPlayer(record));
+    showHead(this.playerHead, record, () => this.onTap());
     this.playerName.string = name;
     this.scoreText.string = String(score);
     if (this.showPlace(rank)) this.animationHR.play(`rankHR${rank}`);
+  }
+
+  onTap(): void {
+    if (this._params) openPlayer(this._params);
   }
 }

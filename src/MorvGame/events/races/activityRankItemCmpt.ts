@@ -21,8 +21,8 @@ export class activityRankItemCmpt extends MedalRow {
 
   show(): void {
     const racer = this._params;
-    const { account, id, sid, rank, score, level, global } = racer;
-    showHead(this.playerHead, racer, () => openPlayer({ account, sid: serverOfId(id) }));
+    const { sid, rank, score, level, global } = racer;
+    showHead(this.playerHead, racer, () => this.onTap());
     this.showPlace(rank);
     this.lv.string = String(score);
     this.playerLv.string = `Lv.${level || 1}`;
@@ -30,5 +30,10 @@ export class activityRankItemCmpt extends MedalRow {
       ExcelMPlayerTitle.Inst.getDataById(String(global?.PlayerTitle || 1))?.titleName ?? '';
     const server = this.rankType === RaceScope.serverWide ? sid : undefined;
     this.playerName.string = nameMarkup(nameOf(racer), '#EBE211', server);
+  }
+
+  onTap(): void {
+    const { account, id } = this._params;
+    openPlayer({ account, sid: serverOfId(id) });
   }
 }

@@ -32,6 +32,7 @@ export default panel(
         opacity: 0,
         with: [part(FrameAnimation, { clips: flashes() })],
       }),
+      ui.tappable({ name: 'card', tap: 'onTap', w: ROW_WIDTH, h: 140 }),
       ui.use(playerHead, { node: 'playerHead', x: -196, y: 2, scale: 0.86 }),
       ui.text('', { as: 'playerName', ...fromLeft(-120, 310, 40) }),
       ui.text('', { as: 'scoreText', ...SCORE }),

@@ -12,6 +12,7 @@ export default panel(
     medalRow(
       ui,
       ROW_WIDTH,
+      ui.tappable({ name: 'card', tap: 'onTap', w: ROW_WIDTH, h: 140 }),
       ui.use(playerHead, { node: 'playerHead', x: -222, y: 2, scale: 0.86 }),
       ui.rich('', { as: 'playerName', x: -148, y: 26, anchor: FROM_LEFT, fontSize: 36 }),
       ui.text('', { as: 'playerLv', ...fromLeft(-148, 100, 28), y: -26 }),
