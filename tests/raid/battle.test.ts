@@ -1,4 +1,5 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
+import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
@@ -20,7 +21,7 @@ import { UIID } from '#main/ui/UIID';
 import { countOf } from '#server/player/items';
 import type { Fight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
-import { isOpen, isShown, shown, tap } from '#tests/engine/headless';
+import { find, isOpen, isShown, shown, tap } from '#tests/engine/headless';
 import { tapOn } from '#tests/guide/guided';
 import { expectError } from '#tests/log';
 import { battle, beforeRaid, raid, startRaid } from '#tests/raid/raidFight';
@@ -201,6 +202,23 @@ describe("the partner's sync", () => {
     });
     sync(record);
     expect(Combat.skillSystemOther.getSkillById(105)).toBeDefined();
+  });
+
+  it("leaves the partner's portrait grey when it stops, until it comes again", async () => {
+    const fight = await startRaid(0, STILL);
+    raid.TeamRaidInfo!.beInviteAccount = 'bob';
+    const isGreyAfter = (seconds: number) => {
+      fight.run(seconds);
+      return ['playerHeadL/head', 'playerHeadR/head'].map(
+        (path) => find(path).getComponent(Sprite)!.grayscale,
+      );
+    };
+    expect([isGreyAfter(8), isGreyAfter(12)]).toEqual([
+      [false, false],
+      [false, true],
+    ]);
+    sync({});
+    expect(isGreyAfter(1.5)).toEqual([false, false]);
   });
 
   it('does nothing with nonsense', async () => {

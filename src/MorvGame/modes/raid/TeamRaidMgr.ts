@@ -332,9 +332,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
         this.followOwner();
         return;
       case RaidNews.Sync:
-        if (uid !== this.uid) return;
-        this.partnerHeardAt = GameTime.Now;
-        this.call2(fight ?? '');
+        if (uid === this.uid) this.call2(fight ?? '');
         return;
       case RaidNews.Invited:
         endTime ||= GameTime.Now + INVITATION_SECONDS;
@@ -540,7 +538,9 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
 
   /** Applies the partner's sync record. One that comes too early is dropped: the next holds everything again. */
   call2(fight: string): void {
-    if (fight) runningRaid()?.partnerMirror.apply(fight);
+    if (!fight) return;
+    this.partnerHeardAt = GameTime.Now;
+    runningRaid()?.partnerMirror.apply(fight);
   }
 
   /**
