@@ -129,6 +129,22 @@ it('finds a guild by its id, at most every ten seconds', async () => {
   await expectToast(bob, 'onTapFind', /^\d+秒后可以操作$/);
 });
 
+it('keeps the open list of guilds up to date', async () => {
+  const { declaration, notice, flag } = serverGuild();
+  const settle = (publictype: number) =>
+    party.realm.run('ann', 'guild_modify_info', { declaration, notice, flag: String(flag), publictype });
+  for (const [publictype, terms] of [
+    [1, '允许快速加入'],
+    [3, '协会审核'],
+  ] as const) {
+    expect(settle(publictype).r).toBe(0);
+    party.server.clock.advance(31);
+    bob.GameTime.OnSyncHeartBeat(party.server.clock.now);
+    await party.run(31);
+    await sees(bob, 'guildListItem', terms);
+  }
+});
+
 it('shows an application, its refusal and its approval on the other side at once', async () => {
   expect(ann.shows('onTapReq/RedPoint')).toBe(false);
   await press(bob, 'reqBtnNode');
