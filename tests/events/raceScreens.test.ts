@@ -9,6 +9,7 @@ import { activityRankMainCmpt } from '#game/events/races/activityRankMainCmpt';
 import { activityRankRewardItemCmpt } from '#game/events/races/activityRankRewardItemCmpt';
 import { limitActivityGiftItemCmpt } from '#game/events/races/limitActivityGiftItemCmpt';
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
+import { limitActivityMainCmpt } from '#game/events/races/limitActivityMainCmpt';
 import { limitActivityTaskItemCmpt } from '#game/events/races/limitActivityTaskItemCmpt';
 import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 import { HOUR } from '#main/core/time/seconds';
@@ -30,6 +31,7 @@ const all = <C extends Component>(type: new () => C, screen: string): C[] =>
     .filter(({ node }) => node.isLive);
 
 const screen = () => find('activityRankMainUI').getComponent(activityRankMainCmpt)!;
+const hub = () => find('limitActivityMainUI').getComponent(limitActivityMainCmpt)!;
 const banners = () => all(limitActivityItemBoxCmpt, 'limitActivityMainUI');
 
 type Run = ReturnType<typeof nextRun>;
@@ -75,6 +77,7 @@ describe('a race, by taps from the city', () => {
     expect([screen().myRank1_value.string, screen().myRank2_value.string]).toEqual(['1', '60']);
     const rows = all(activityRankItemCmpt, 'activityRankMainUI');
     expect(rows[0].playerName.string).toContain('&lt;size=200&gt;Ann');
+    expect(hub().steps[0].topRankName.string).toContain('&lt;size=200&gt;Ann');
     expect(rows[1].playerName.string).toContain(lang.format('Mage'));
     await player.tap('ToggleReward');
     const tiers = all(activityRankRewardItemCmpt, 'activityRankMainUI').map(

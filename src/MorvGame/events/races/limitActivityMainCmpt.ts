@@ -5,16 +5,16 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { openExchangeShop } from '#game/events/races/activityRankOtherCmpt';
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
+import type { PodiumStep } from '#game/events/races/PodiumStep';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { fillCells } from '#game/shop/RowCell';
 import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope } from '#main/net/contracts/races';
+import { activityTemplateConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
-
-const MOST_ABOVE_PODIUM = 2;
 
 /** The hub of the races: a tab of banners for the local ones, and one for the server-wide ones. */
 export class limitActivityMainCmpt extends UICmpt {
@@ -28,8 +28,11 @@ export class limitActivityMainCmpt extends UICmpt {
   red2: Node;
   btn1: Toggle;
   btn2: Toggle;
-  /** Three banners leave no room for it. */
+  /** Cups below two banners. Three leave no room for them. */
   podium: Node;
+  /** The three who lead the tab's only race. */
+  leaders: Node;
+  steps: PodiumStep[] = [];
   /** 0 until the races are shown. */
   private tab = 0;
 
@@ -68,16 +71,30 @@ export class limitActivityMainCmpt extends UICmpt {
     const races = TimeLimitActivityMgr.Instance.getDataTimeLimit(this.tab).filter(
       ({ start }) => isLocal || start,
     );
-    this.podium.active = races.length <= MOST_ABOVE_PODIUM;
+    this.podium.active = races.length === 2;
+    this.leaders.active = races.length === 1;
     this.panel1.active = isLocal;
     this.panel2.active = !isLocal;
     fillCells(
       isLocal ? this.limitList : this.limitKfList,
       races,
       [isLocal ? this.limitActivityItemPrefab : this.limitActivityKfItemPrefab, limitActivityItemBoxCmpt],
-      // A tab's badge depends on the ranks that its rows fetch.
-      (row) => row.init(this.showRed, this),
+      (row) => row.init(() => this.onRanks(row), this),
     );
+  }
+
+  /** A tab's badge and its podium depend on the ranks that its rows fetch. */
+  private onRanks({ ranks, _params }: limitActivityItemBoxCmpt): void {
+    this.showRed();
+    if (!this.leaders.active) return;
+    const isServerWide = this.tab === RaceScope.serverWide;
+    const measure = activityTemplateConfig.GetConfig(_params.activityId)?.detailName ?? '';
+    for (const [i, step] of this.steps.entries()) {
+      step.show(ranks[i], measure, isServerWide);
+      const { account, sid } = ranks[i] ?? {};
+      if (account && sid)
+        TimeLimitActivityMgr.Instance.getRankInfo(account, sid, ({ userdata }) => step.showOutfit(userdata));
+    }
   }
 
   showRed(): void {

@@ -4,7 +4,7 @@ import { fitted, fromLeft } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import limitActivityItemBox from '#bundles/MorvBundle/Activity/limitActivity/limitActivityItemBox';
 import limitActivityItemBoxKf from '#bundles/MorvBundle/Activity/limitActivity/limitActivityItemBoxKf';
-import { bottomBar, raceArt, racePage, shopButton } from '#bundles/screens/races/pieces';
+import { bottomBar, podiumStep, raceArt, racePage, shopButton } from '#bundles/screens/races/pieces';
 import { ARENA } from '#bundles/screens/races/scenery';
 import { iconTab } from '#bundles/screens/tasks/page';
 import { limitActivityMainCmpt } from '#game/events/races/limitActivityMainCmpt';
@@ -33,11 +33,18 @@ export default panel(
       ui.node(
         { name: 'tourney', ...ARENA, edges: { bottom: 0 }, picture: raceArt('arena_tourney') },
         ui.node(
-          { node: 'podium' },
+          { node: 'podium', ...HIDDEN },
           ...CUPS.flatMap(([x, height, size], i) => [
             ui.sprite(raceArt(`step${i + 1}`), { x, y: GROUND + height / 2, w: 240, h: height }),
             ui.sprite(raceArt(`cup${i + 1}`), { x, y: GROUND + height + size * 0.44, ...square(size) }),
           ]),
+        ),
+        ui.node(
+          { node: 'leaders', y: GROUND, scale: 1.15, ...HIDDEN },
+          turningRays(ui, 620, { y: 300, opacity: 110 }),
+          ...([1, 2, 3] as const).map((place) =>
+            ui.use(podiumStep(place), { in: 'steps', x: [0, -304, 304][place - 1] }),
+          ),
         ),
       ),
       ui.node(
