@@ -3,8 +3,10 @@ import { Toggle } from '#engine/widgets/Toggle';
 import { goBuyCard } from '#game/activity/welfare/cardRewards';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
+import { ShopCardItem2Cmpt } from '#game/recharge/cards/ShopCardItem2Cmpt';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { ShopItem2BoxCmpt } from '#game/shop/boxes/ShopItem2BoxCmpt';
 import { ShopLimitGiftItemCmpt } from '#game/shop/offers/ShopLimitGiftItemCmpt';
 import { ShopFreeCentCmpt } from '#game/shop/page/ShopFreeCentCmpt';
 import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';
@@ -353,6 +355,26 @@ describe('ads', () => {
     shopper.scrollTo(boxs);
     await shopper.collect(boxs.children[0]);
     expect(dot()).toBe(false);
+  });
+
+  it("keys light the chests' section, and a card's reward its own until it is claimed", async () => {
+    const shopper = await Shopper.inShop({
+      items: { [Item.gemKeys]: 1, [Item.fineGemKeys]: 0 },
+      edit(global, now) {
+        global.monthcard = now + 10 * DAY;
+        for (const id of ['20', '21']) global.adList[id] = { id, count: 1 };
+      },
+    });
+    const lit = () =>
+      [0, 7].map((tab) => shopper.page.toggleList.children[tab].getChildByName('RedPoint')!.active);
+    expect(lit()).toEqual([true, true]);
+    const [{ btnPick }] = shopper.cells(ShopCardItem2Cmpt);
+    shopper.scrollTo(btnPick);
+    await shopper.collect(btnPick);
+    expect(lit()).toEqual([true, false]);
+    shopper.cells(ShopItem2BoxCmpt)[0].onUseItem1();
+    await shopper.wait(1);
+    expect(lit()).toEqual([false, false]);
   });
 
   it("the shop's badge waits for both chests' free draws", async () => {

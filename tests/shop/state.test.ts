@@ -53,7 +53,7 @@ it("the bundle of daily packs is barred by today's paid packs only", async () =>
 
 it("a level's gift pops up once, and can be held back for a guide", async () => {
   await Shopper.inCity();
-  const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType').mockImplementation(() => {});
+  const opened = vi.spyOn(UIMgrCmpt.Instance, 'openUnasked').mockImplementation(() => {});
   const next = vi.fn();
   shop.setOpenGiftInShop(5);
   shop.sendOpenGiftInShop(undefined, true);

@@ -221,6 +221,7 @@ export class ShopManager extends ShopState {
     claim(MsgNames.global_pick_monthcard, { id }, done, () => {
       if (card) this[card.claimedOn] = GameTime.TodayZeroSec;
       SPlayer.Inst.hGlobal.monthcardpick = this.monthcardpick;
+      Core.message.dispatchEvent('ShopBtn');
     });
   }
 

@@ -2,13 +2,17 @@ import { adRewardsAreFree } from '#game/battle/shopLink';
 import { ShopSection } from '#game/city/shopSections';
 import { offersLeft } from '#game/events/shared/eventOffers';
 import { viewsLeft } from '#game/shop/adOffers';
+import { ShopBox } from '#game/shop/boxes/ShopBox';
 import { eventsOnSale, FREE_COINS, Store, waresOf } from '#game/shop/page/sections';
 import { ShopManager } from '#game/shop/ShopManager';
+import { GameTime } from '#main/core/time/GameTime';
 import { FREE_GIFT, ShopType } from '#main/net/contracts/shop';
-import { boxKinds } from '#main/player/boxKinds';
+import { boxKinds, isChest } from '#main/player/boxKinds';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { monthCardFields } from '#main/player/progress/monthCards';
 import {
   adShopRewardsConfig,
+  boxPriceConfig,
   rechargeRewardGiftEventConfig,
   shopNewConfig,
   systemConfigs,
@@ -19,12 +23,15 @@ const UNLOCK_BOXES = 7;
 
 export const hasFreeCoins = (): boolean => !ShopManager.Instance.GetItemsaleById(FREE_COINS);
 
-function hasFreeDraw(): boolean {
-  const isOpen = highestPassedLevel() >= (systemConfigs.GemBox_Unlocking ?? UNLOCK_BOXES);
-  return (
-    isOpen && [boxKinds.box1, boxKinds.box2].some(({ adId }) => !ShopManager.Instance.getAdList(adId)?.count)
-  );
-}
+const sellsChests = (): boolean => highestPassedLevel() >= (systemConfigs.GemBox_Unlocking ?? UNLOCK_BOXES);
+
+const hasFreeDraw = (): boolean =>
+  sellsChests() &&
+  [boxKinds.box1, boxKinds.box2].some(({ adId }) => !ShopManager.Instance.getAdList(adId)?.count);
+
+const hasKeys = (): boolean =>
+  sellsChests() &&
+  boxPriceConfig.GetArrConfig().some((row) => isChest(row._id) && new ShopBox(row).priceOf(1).byKeys);
 
 /** Whether a reward on the free store's weekly track can be claimed. */
 export function isClaimable({ _id, frequency }: ConfigRow<'AdShopRewards'>): boolean {
@@ -50,20 +57,35 @@ const hasCoinsOnOffer = (): boolean => hasFreeCoins() || hasFreeWares(Store.Coin
 const hasFreeBoost = (): boolean =>
   eventsOnSale().some((kind) => !ShopManager.Instance.GetItemsaleById(`ATLR_${kind}001`)?.count);
 
+/** A monthly card pays every day. */
+function hasCardReward(): boolean {
+  const shop = ShopManager.Instance;
+  const today = GameTime.TodayZeroSec;
+  return Object.values(monthCardFields).some(
+    ({ end, claimedOn }) => shop[end] > today && shop[claimedOn] < today,
+  );
+}
+
 /** What is free now, by the number of the shop's section that has it. */
-export const freeInSection: Readonly<Record<number, () => boolean>> = {
+const freeInSection: Readonly<Record<number, () => boolean>> = {
   1: hasFreeDraw,
   3: hasFreeResources,
   4: hasFreeItems,
   5: hasCoinsOnOffer,
   7: hasFreeBoost,
+  8: hasCardReward,
 };
+
+/** Keys light only the chests' own section, since players may save them. */
+export const sectionWaits = (section: number): boolean =>
+  !!freeInSection[section]?.() || (section === 1 && hasKeys());
 
 /** The section to open for something free. The free store comes last, since its items are many and small. */
 export function sectionWithGift(): ShopSection | undefined {
   if (hasFreeDraw()) return ShopSection.Boxes;
   if (hasCoinsOnOffer()) return ShopSection.Coins;
   if (hasFreeBoost()) return ShopSection.Boosts;
+  if (hasCardReward()) return ShopSection.Cards;
   if (hasFreeResources()) return ShopSection.Resources;
   return hasFreeItems() ? ShopSection.Free : undefined;
 }

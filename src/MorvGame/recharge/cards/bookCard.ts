@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { storage } from '#engine/system';
 import { ShopManager } from '#game/shop/ShopManager';
+import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { Card, cardProducts, extendedEnd } from '#main/player/progress/monthCards';
@@ -23,4 +24,5 @@ export function announceCard(id: string): void {
   if (id === Card.discountedPrivilege) storage.setItem(`ZKMCSL_${SPlayer.Inst.id}`, '1');
   if (id === Card.privilege || id === Card.discountedPrivilege) gameEvents.emit('dayTeQuUnlock');
   gameEvents.emit('buyMetchard');
+  Core.message.dispatchEvent('ShopBtn');
 }

@@ -5,7 +5,7 @@ import type { Node } from '#engine/Node';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Toggle } from '#engine/widgets/Toggle';
 import { ShopSection } from '#game/city/shopSections';
-import { freeInSection } from '#game/shop/badges';
+import { sectionWaits } from '#game/shop/badges';
 import { ShopItem2BoxCmpt } from '#game/shop/boxes/ShopItem2BoxCmpt';
 import { ShopListItemCmpt } from '#game/shop/page/ShopListItemCmpt';
 import { openSections, Store } from '#game/shop/page/sections';
@@ -107,6 +107,7 @@ export class ShopUICmpt extends UICell {
     this.listen(Core.message, 'shop_update_postion7', () => this.updatePostion(ShopSection.Cards));
     this.listen(Core.message, 'shop_update_postion', this.openSection);
     this.listen(Core.message, 'ShopBtn', this.showBadges);
+    this.listen(gameEvents, 'ITEM_MODIFIED', this.showBadges);
     this.listen(this.sorBox.node, 'scroll-began', () => this.jump?.stop());
     const manager = UIMgrCmpt.Instance;
     if (manager.ShopInitLocal) ShopManager.Instance.goto = ShopSection.Boxes;
@@ -162,7 +163,7 @@ export class ShopUICmpt extends UICell {
 
   showBadges(): void {
     for (const [i, tab] of this.toggleList.children.entries())
-      tab.getChildByName('RedPoint')!.active = !!freeInSection[i + 1]?.();
+      tab.getChildByName('RedPoint')!.active = sectionWaits(i + 1);
   }
 
   showCards(): void {
