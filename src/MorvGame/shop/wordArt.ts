@@ -10,3 +10,7 @@ export function showWord(sprite: Sprite, name: string): void {
 export const showSoldOutStamp = (stamp: Sprite): void => showWord(stamp, '售罄');
 
 export const showClaimedStamp = (stamp: Sprite): void => showWord(stamp, 'h_已领取');
+
+/** For an offer that can't be had again: free things are claimed, not sold. */
+export const showGoneStamp = (stamp: Sprite, isFree: boolean): void =>
+  isFree ? showClaimedStamp(stamp) : showSoldOutStamp(stamp);

@@ -8,7 +8,7 @@ import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showDeal } from '#game/shop/showDeal';
-import { showSoldOutStamp } from '#game/shop/wordArt';
+import { showGoneStamp } from '#game/shop/wordArt';
 import { GameTime } from '#main/core/time/GameTime';
 import { ProductType } from '#main/net/contracts/orders';
 import { GiftType, PayType } from '#main/net/contracts/shop';
@@ -56,7 +56,7 @@ export class ActivityBmGiftItemCmpt extends UICmpt {
     this.itemName.string = name;
     this.btnLabel.string = listedPriceText(payId);
     showDeal(this.adv, this.fbValue, this._params);
-    showSoldOutStamp(this.soldout);
+    showGoneStamp(this.soldout, payType === PayType.Free);
     this.soldout.node.active = isSoldOut;
     this.freebtn.active = !isSoldOut && payType === PayType.Free;
     this.btn.active = !isSoldOut && payType !== PayType.Free;

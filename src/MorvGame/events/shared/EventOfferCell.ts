@@ -5,9 +5,10 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { type EventOffer, offersLeft, stockText } from '#game/events/shared/eventOffers';
 import { holdButton } from '#game/shop/holdButton';
 import { RowCell } from '#game/shop/RowCell';
-import { showSoldOutStamp } from '#game/shop/wordArt';
+import { showGoneStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { PayType } from '#main/net/contracts/shop';
 import { itemConfigs } from '#main/tables/initConfig';
 
 /** The `payLimit` of a row that shows its limit. */
@@ -46,7 +47,7 @@ export abstract class EventOfferCell extends RowCell<EventOffer> {
   /** Shows the stamp, or else the buy button and the limit. */
   protected showStock(): void {
     const isOnSale = this.left > 0;
-    showSoldOutStamp(this.soldout);
+    showGoneStamp(this.soldout, this.data.payType === PayType.Free);
     this.soldout.node.active = !isOnSale;
     this.limitNum.node.active = isOnSale;
     this.limitNum.string = this.showsLimit ? this.limitText() : '';

@@ -15,7 +15,7 @@ import { askToBuy } from '#game/shop/payInstead';
 import { canAfford, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
-import { showSoldOutStamp } from '#game/shop/wordArt';
+import { showGoneStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
@@ -99,7 +99,7 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
   show(): void {
     const { _id, name = '', activityType } = this.config;
     const isFree = _id === FREE_GIFT;
-    showSoldOutStamp(this.soldout);
+    showGoneStamp(this.soldout, this.IsAd || isFree);
     showGiftRewards(this.itemlist, this.rewards, activityType);
     if (this.IsAd || isFree) showOn(this.bg)(this.lanstiao);
     this.showDiscount(this.IsAd || isFree || this.isEventShop ? 0 : this.config.discount);

@@ -9,7 +9,7 @@ import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards'
 import { askToBuy } from '#game/shop/payInstead';
 import { canAfford, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
-import { showSoldOutStamp } from '#game/shop/wordArt';
+import { showGoneStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
@@ -62,7 +62,7 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
   show(): void {
     const { _id, type, activityType, price, amountInYuan, times } = this.data;
     const shop = ShopManager.Instance;
-    showSoldOutStamp(this.soldout);
+    showGoneStamp(this.soldout, !!type && !price);
     showGiftRewards(this.itemlist, this.rewards, activityType);
     this.itemName.string = this.title;
     if (type) this.showPrice(price ? String(price) : lang.format('Free'), !!price, !price);

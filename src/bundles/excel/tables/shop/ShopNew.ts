@@ -41,7 +41,7 @@ const dailyPacks = [
   offer(104005, 104, 1, {
     drType: 1,
     drValue: Math.ceil((100 * ALL_PACKS) / separately) / 10,
-    name: text('一键购买', 'All Packs'),
+    name: text('一键打包', 'All three packs'),
     ...money(ALL_PACKS),
   }),
 ];
