@@ -82,8 +82,8 @@ export const affixRules: readonly AffixRule[] = [
   {
     name: text('硬化', 'Hardening'),
     about: text(
-      '每次受伤减伤{value}%，最多叠加5层',
-      'Each wound turns {value}% of later damage, up to 5 times',
+      '每受一击，后续伤害减少{value}%，最多叠加5层',
+      'Each hit cuts further damage by {value}%, up to 5 times',
     ),
     icon: 'hardening',
     grades: grades({ id: 3009, number: 5, time: 3 }, 'value', 0.04, 0.07, 0.1),

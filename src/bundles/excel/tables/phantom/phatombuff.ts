@@ -14,8 +14,8 @@ const phatombuffTable = table('phatombuff', [
     icon: 'hardening',
     name: text('硬化', 'Hardening'),
     desc: text(
-      '每次受伤减伤{value}%，最多叠加5层',
-      'Each wound turns {value}% of later damage, up to 5 times',
+      '每受一击，后续伤害减少{value}%，最多叠加5层',
+      'Each hit cuts further damage by {value}%, up to 5 times',
     ),
     buffGrade1: [{ id: 3009, value: 0.05, number: 5, time: 2 }],
   },
