@@ -40,14 +40,14 @@ export class CommonMergeView extends BaseView {
     this.setLabelStr(this.getNode('bg/rolu'), text);
   }
 
+  /** Without anything to merge the line is hidden. */
   showProducts(plan: MergePlan): void {
     const products = Array.from(productsOf(plan), ([quality, count]) =>
       stackText(qualityName(quality), count),
     );
-    this.setLabelStr(
-      this.getNode('bg/products'),
-      lang.format('merge_products', { val: products.reverse().join(lang.separator) }),
-    );
+    const val = products.reverse().join(lang.separator);
+    this.setNodeActive(this.getNode('bg/products'), !!val);
+    this.setLabelStr(this.getNode('bg/products'), lang.format('merge_products', { val }));
   }
 
   warnOfUpgrades(on: boolean): void {
