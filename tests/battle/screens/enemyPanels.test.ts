@@ -1,8 +1,10 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { stage } from '#engine/Stage';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
+import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { offerCards } from '#game/battle/owedPicks';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -69,6 +71,19 @@ describe('a boss', () => {
     boss.model.clearHP();
     fight.run(0.5);
     expect(find('BossBar/Bar').active).toBe(false);
+  });
+
+  it("doesn't wear the head of the one before it while its own loads", async () => {
+    const fight = await quietFight();
+    const head = () => find('Face', find('BossBar/Bar')).getComponent(Sprite)!.frame;
+    fight.spawn({ id: BOSS, hp: 1000 });
+    fight.run(0.3);
+    await fight.eventually(head);
+    const loading = vi.spyOn(PoolSystem.Inst, 'getSpriteFrame').mockReturnValue();
+    const stronger = fight.spawn({ id: BOSS + 1, hp: 2000 });
+    fight.run(0.3);
+    loading.mockRestore();
+    expect([textOf('BossBar/Bar/Name'), head()]).toEqual([nameOf(stronger.model.idInLevel), null]);
   });
 });
 

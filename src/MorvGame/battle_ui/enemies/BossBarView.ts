@@ -1,6 +1,7 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
+import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { BundleID } from '#main/core/assets/BundleID';
@@ -52,7 +53,10 @@ export class BossBarView extends Component {
   private introduce({ model }: CEnemyCtrl): void {
     const { name, image } = ExcelMMonster.Inst.getDataById(model.idInLevel)!;
     getLabelByPath(this.bar, 'Name')!.string = name;
-    ViewUtil.setSprite(this.bar.find('Face')!, BundleID.Creature, `portrait/${image}`);
+    const face = this.bar.find('Face')!;
+    // While the portrait loads, the bar has no face rather than that of the boss before.
+    face.getComponent(Sprite)!.frame = null;
+    ViewUtil.setSprite(face, BundleID.Creature, `portrait/${image}`);
     this.trail.progress = 0;
     punch(this.bar, 1.5);
   }
