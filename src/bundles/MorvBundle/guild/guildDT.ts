@@ -11,6 +11,7 @@ export default panel(
     listPopup(ui, {
       title: 'guildDT',
       close: 'doClose',
+      closeOutside: true,
       h: 1560,
       header: sceneWindow(ui, errands(), { h: 400, y: 20 }),
       list: 'list',

@@ -44,6 +44,7 @@ export default panel(
     popup(ui, {
       title: 'lineupsynthesis',
       close: 'doClose',
+      closeOutside: true,
       header: [
         seal(ui),
         ui.column(

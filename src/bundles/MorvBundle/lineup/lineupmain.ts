@@ -9,6 +9,7 @@ export default panel(
     listPopup(ui, {
       title: 'lineup',
       close: 'doClose',
+      closeOutside: true,
       w: 1020,
       picture: 'kit/panel/dark',
       header: ui.row(

@@ -34,6 +34,7 @@ export default panel(DayTeQuGiftCmpt, (ui) =>
   popup(ui, {
     title: 'dailySpecialValue',
     close: 'doClose',
+    closeOutside: true,
     header: stallFront(
       ui,
       'gifts',

@@ -42,6 +42,7 @@ export default panel(
     popup(ui, {
       title: 'weaponOffer',
       close: 'doClose',
+      closeOutside: true,
       header: stallFront(
         ui,
         'weapons',

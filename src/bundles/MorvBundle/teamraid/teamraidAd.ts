@@ -13,6 +13,7 @@ export default panel(
     popup(ui, {
       title: 'raid_extra',
       close: 'doClose',
+      closeOutside: true,
       body: [
         ui.text('', { as: 'question', fontSize: 40 }),
         ui.sprite(

@@ -10,6 +10,7 @@ export default panel(CoinAdCmpt, (ui) =>
   popup(ui, {
     title: 'shop_coinAid',
     close: 'doClose',
+    closeOutside: true,
     header: salesTalk(ui, 'shop_coinAidPitch'),
     body: [
       ui.node(

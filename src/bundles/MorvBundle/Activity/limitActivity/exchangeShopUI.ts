@@ -12,6 +12,7 @@ export default panel(
     popup(ui, {
       title: 'shop_exchange',
       close: 'doClose',
+      closeOutside: true,
       h: 1720,
       header: salesTalk(
         ui,

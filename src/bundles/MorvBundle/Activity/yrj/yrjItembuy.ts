@@ -6,6 +6,13 @@ import { YrjItembuyCmpt } from '#game/events/darkmoon/YrjItembuyCmpt';
 export default panel(
   YrjItembuyCmpt,
   (ui) =>
-    listPopup(ui, { title: 'khyrj2', titleLabel: { as: 'title' }, close: 'doClose', h: 980, list: 'list' }),
+    listPopup(ui, {
+      title: 'khyrj2',
+      titleLabel: { as: 'title' },
+      close: 'doClose',
+      closeOutside: true,
+      h: 980,
+      list: 'list',
+    }),
   () => ({ itemPrefab: shopGiftItem }),
 );

@@ -66,6 +66,7 @@ export default panel(
     popup(ui, {
       title: 'skillPacks',
       close: 'doClose',
+      closeOutside: true,
       header: [
         stallFront(
           ui,
