@@ -34,7 +34,15 @@ const texts = (player: Player, name: string) =>
 const rows = (player: Player, name: string): Node[] => [...(player.shown(name)?.parent?.children ?? [])];
 const sees = (player: Player, name: string, text: string) =>
   party.until(() => texts(player, name).includes(text));
+const isCityLit = () => ann.find('guildBtn/RedPoint').active;
 const serverGuild = () => party.realm.transact(({ call }) => ownGuild(call.as('ann')!).guild);
+
+/** Changes only who may join. */
+function admitBy(publictype: number): void {
+  const { declaration, notice, flag } = serverGuild();
+  const charter = { declaration, notice, flag: String(flag), publictype };
+  expect(party.realm.run('ann', 'guild_modify_info', charter).r).toBe(0);
+}
 
 async function press(player: Player, ...targets: (string | Node)[]): Promise<void> {
   for (const target of targets) {
@@ -130,14 +138,11 @@ it('finds a guild by its id, at most every ten seconds', async () => {
 });
 
 it('keeps the open list of guilds up to date', async () => {
-  const { declaration, notice, flag } = serverGuild();
-  const settle = (publictype: number) =>
-    party.realm.run('ann', 'guild_modify_info', { declaration, notice, flag: String(flag), publictype });
   for (const [publictype, terms] of [
     [1, '允许快速加入'],
     [3, '协会审核'],
   ] as const) {
-    expect(settle(publictype).r).toBe(0);
+    admitBy(publictype);
     party.server.clock.advance(31);
     bob.GameTime.OnSyncHeartBeat(party.server.clock.now);
     await party.run(31);
@@ -202,10 +207,7 @@ it('builds once for an ad and four times for diamonds; without ads the paid buil
 
   await press(ann, 'guildmain/bar/tabs/tab4');
   expect(ann.eachShows('adNode', 'costNode')).toEqual([true, false]);
-  expect([ann.shows('guildmain/bar/tabs/tab4/RedPoint'), ann.find('guildBtn/RedPoint').active]).toEqual([
-    true,
-    true,
-  ]);
+  expect([ann.shows('guildmain/bar/tabs/tab4/RedPoint'), isCityLit()]).toEqual([true, true]);
   await press(ann, 'freeBtn');
   await takeRewards(ann);
   for (const left of [4, 3, 2, 1]) {
@@ -219,9 +221,19 @@ it('builds once for an ad and four times for diamonds; without ads the paid buil
   expectInStep(ann);
 });
 
-it('claims a task and then a box that the other member has filled', async () => {
-  const isCityLit = () => ann.find('guildBtn/RedPoint').active;
+it("lights the city's icon while an application waits", async () => {
+  const { id } = serverGuild();
   expect(isCityLit()).toBe(false);
+  party.register('cy');
+  admitBy(3);
+  expect(party.realm.run('cy', 'guild_join', { id }).r).toBe(0);
+  await party.until(isCityLit);
+  guilds(ann).sendRefuse(['cy'], () => {});
+  await party.until(() => !isCityLit());
+  admitBy(1);
+});
+
+it('claims a task and then a box that the other member has filled', async () => {
   party.realm.transact(({ call }) => {
     const own = call.as('ann')!;
     for (const task of Object.values(own.player.character.tasks.dailyTask).slice(0, 2)) task.isFinish = true;
