@@ -99,7 +99,7 @@ describe('stars', () => {
     const page = await openWardrobe({ [WITCH]: 3 }, { [WITCH]: 190 });
     await page.tap(WITCH, 'unLockNode/BtnStarUp');
     expect([textOf('LabelLeft1'), textOf('DressSkillBg/right')]).toEqual([
-      '12秒内每击杀一个敌人，城墙恢复45点生命，冷却62秒',
+      '12秒内每击杀一个敌人，城墙恢复45点血量，冷却62秒',
       '战力+48%',
     ]);
     tap(STAR_UP);

@@ -89,7 +89,7 @@ describe('a layer opens', () => {
     fight.until(() => shows('AffixCardShow'));
     expect(textOf('AffixCardShow/BtnOK')).toBe(button(5));
     expect(textOf('AffixCard01/AffixName')).toBe('强壮I');
-    expect(textOf('AffixCard01/AffixDesc')).toBe('生命提高10%');
+    expect(textOf('AffixCard01/AffixDesc')).toBe('血量提高10%');
     expect(Combat.enemyListCtrl.getEnemies()).toHaveLength(3);
     fight.until(() => textOf('AffixCardShow/BtnOK') === button(3));
     press(fight, 'AffixCardShow/BtnOK');
@@ -215,7 +215,7 @@ it('a monster has the health, the attack and the affixes of its layer', async ()
 
   const affix = new ACEnemyBuff(1, HARDY);
   const at = (grade: number) => Object.assign(affix, { grade }).getContent();
-  expect([0, 1, 9].map(at)).toEqual(['强壮I：生命提高10%', '强壮I：生命提高10%', '强壮III：生命提高30%']);
+  expect([0, 1, 9].map(at)).toEqual(['强壮I：血量提高10%', '强壮I：血量提高10%', '强壮III：血量提高30%']);
   for (const { _id, icon } of tables.rows('AbyssBuffGrade'))
     expect(abyssAffixes[Number(_id) - FIRST_ABYSS_AFFIX]).toBe(icon);
 });

@@ -145,6 +145,7 @@ it('a sweep pays once for a double tap, counts for the main task, and stops at t
   screen().onQuickSweep();
   await player.wait(0.5);
   expect(player.game.line.sent('pve_sweep')).toHaveLength(1);
+  expect(player.toasts).toContain(lang.format('patrol_cardSweeps'));
 });
 
 it('a month card sweeps as often as the stamina allows, without a daily limit', async () => {

@@ -17,7 +17,7 @@ export const texts = {
   weaponOfferNote: ['购买后可任选一把下列极品武器', 'Buy, then choose one of these premium weapons'],
   skillPacks: ['技能礼包', 'Spell Packs'],
   skillPacksNote: ['每个礼包限购一次', 'Each pack is sold once'],
-  mallTitle: ['资源商城', 'Gift Store'],
+  mallTitle: ['礼包商城', 'Gift Store'],
   mallDays: ['累计购买天数奖励', 'Rewards for days with a purchase'],
   mallFree: ['免费礼包', 'Free Gifts'],
   mallGems: ['宝石礼包', 'Gem Gifts'],

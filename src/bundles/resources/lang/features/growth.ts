@@ -16,7 +16,7 @@ export const texts = {
   savemax: ['存储上限', 'Storage Limit'],
   uptime: ['升级耗时', 'Upgrade Time Cost'],
   consumption: ['消耗', 'Cost'],
-  patrolqs: ['快速次数', 'Sweeps left'],
+  patrolqs: ['剩余次数', 'Sweeps left'],
   patrolend: ['已达最大巡逻时间', 'Patrol time is full'],
   patrolNoEarn: [
     '至少巡逻1小时才有收益\n巡逻收益上限为8小时',

@@ -11,7 +11,7 @@ export const texts = {
   shop_cards: ['月卡', 'Monthly Cards'],
   shop_tabChests: ['宝箱', 'Chests'],
   shop_tabGifts: ['礼包', 'Gifts'],
-  shop_tabResources: ['资源', 'Supplies'],
+  shop_tabResources: ['资源', 'Resources'],
   shop_tabCoins: ['金币', 'Coins'],
   shop_tabDiamonds: ['钻石', 'Diamonds'],
   shop_tabBoosts: ['冲榜', 'Boosts'],
