@@ -31,7 +31,7 @@ const loading = bare((ui) =>
         h: 60,
         picture: 'kit/field',
         progress: 0,
-        edges: { bottom: 200, centerX: 0 },
+        edges: { bottom: 244, centerX: 0 },
       },
       ui.sprite('kit/bar/track', { w: 844, h: 44 }),
       ui.sprite('kit/bar/gold', { name: 'Bar', x: -418, w: 836, h: 36, anchor: [0, 0.5] }),
