@@ -80,17 +80,17 @@ it('poor spare pieces light dismantling until its panel has been opened', async 
   expect(ui.checkEquipmentFenjie()).toBe(false);
 });
 
-it('a piece of higher quality than the worn one gets the arrow', async () => {
-  let uid = '';
+it('a piece of higher quality than the worn one gets the arrow, and a stronger one of the same quality', async () => {
+  const uids: string[] = [];
   await enterCity({
     build(player, world) {
-      const row = world.tables
-        .rows('Equipment')
-        .find(({ type, quality }) => Number(type) === 1 && Number(quality) === 4)!;
-      uid = holdEquipment(player, drawEquipment(world, String(row._id))).uid;
+      for (const id of ['301011', '302011', '301021'])
+        uids.push(holdEquipment(player, drawEquipment(world, id)).uid);
     },
   });
-  expect([ui.checkShowEquipItemReplaceGreenArrow(uid, 1), ui.isHaveReplaceEquip()]).toEqual([true, true]);
+  expect(Morv.hEquipSystem.getWearEquipByType(1, 1)!.id).toBe(301011);
+  const arrows = uids.map((uid) => ui.checkShowEquipItemReplaceGreenArrow(uid, 1));
+  expect([...arrows, ui.isHaveReplaceEquip()]).toEqual([false, true, true, true]);
 });
 
 it('60 pieces of an outfit light the equipment tab, unless it has five stars', async () => {
