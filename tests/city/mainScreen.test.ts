@@ -123,6 +123,15 @@ it('a tap on "Fight!" right after an offer has opened by itself starts the battl
   expect(isPanelOpen(UIe.Prefab.coinAd)).toBe(false);
 });
 
+it('the banner of a risen power gives way to what the player taps', async () => {
+  const city = await cityOf(8);
+  showAttackUpgradeEffect(100, 200, 100);
+  city.run(0.1);
+  Core.gui.open(UIID.CommonItemTips, null);
+  await city.eventually(() => city.screen(UIID.CommonItemTips), 0.2);
+  expect(city.screen(UIID.CommonAttackUpgrade)).toBeUndefined();
+});
+
 it('the hero on the castle wears the chosen outfit', async () => {
   const city = await enterCity({ player: 'advanced' });
   const { hSkin } = SPlayer.Inst;

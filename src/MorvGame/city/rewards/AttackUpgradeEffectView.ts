@@ -26,6 +26,11 @@ export class AttackUpgradeEffectView extends BaseView {
     this.ctrl.onViewStart();
   }
 
+  /** Gives way to a screen that the player has asked for, which would otherwise wait in the layer's queue. */
+  override update(): void {
+    if (Core.gui.system.params.length > 0) Core.gui.remove(UIID.CommonAttackUpgrade);
+  }
+
   numberTween(start: number, end: number, difference: number): void {
     const { node } = this;
     const power = node.find('lab')!;
