@@ -68,7 +68,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     image: 'm_shambling-zombie',
     name: text('腐尸', 'Zombie'),
     lore: text('从旧战场爬出的士兵，忘了自己早已倒下。', 'A soldier of an old war who forgot that he fell.'),
-    skill: text('残血时停下脚步，恢复生命。', 'Stops to mend itself when badly hurt.'),
+    skill: text('残血时停下脚步，恢复血量。', 'Stops to mend itself when badly hurt.'),
     style: Normal,
     hp: 95,
     threat: 0.9,
@@ -387,7 +387,7 @@ const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[
   {
     of: 105,
     title: text('豺狼人队长', 'Gnoll Captain'),
-    skill: text('生命越低跑得越快。', 'Runs faster when wounded.'),
+    skill: text('血量越低跑得越快。', 'Runs faster when wounded.'),
     affix: { id: 2015, hp: 0.5, value: 0.6, time: 6 },
   },
   {
@@ -447,7 +447,7 @@ const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[
   {
     of: 115,
     title: text('巨伞菇', 'Great Sporecap'),
-    skill: text('受伤后持续恢复生命。', 'Keeps healing once wounded.'),
+    skill: text('受伤后持续恢复血量。', 'Keeps healing once wounded.'),
     affix: { id: 2025, hp: 0.03, time1: 4, time2: 1 },
   },
   {
@@ -512,7 +512,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     name: text('憎恶', 'Abomination'),
     lore: text('由一整支军队缝合而成。', 'Stitched together from a whole army.'),
     skill: text(
-      '残血时大量恢复生命，重击会损毁城墙。',
+      '残血时大量恢复血量，重击会损毁城墙。',
       'Heals greatly when badly hurt; its blows wear the wall down.',
     ),
     style: Tank,
@@ -717,7 +717,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     name: text('黯影九头蛇', 'Shadow Hydra'),
     lore: text('九个头，意见从来不统一，除了你这座城。', 'Nine heads that agree on nothing but your town.'),
     skill: text(
-      '持续恢复生命，连续攻击，并召唤幽魂。',
+      '持续恢复血量，连续攻击，并召唤幽魂。',
       'Keeps healing, strikes again and again and calls wraiths.',
     ),
     style: Tank,

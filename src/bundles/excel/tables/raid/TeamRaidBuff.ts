@@ -44,7 +44,7 @@ const rules: readonly Rule[] = [
     boon: text('每{val1}秒落下陨石', 'Meteors fall every {val1} s'),
     bane: text(
       '敌人每次受伤后{val2}秒内减伤{val1}%，最多叠加10层',
-      'Each wound lets an enemy take {val1}% less damage for {val2} s, up to 10 times',
+      'Each hit cuts further damage by {val1}% for {val2} s, up to 10 times',
     ),
     values: [6, 3],
   },

@@ -58,7 +58,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Goo
 /** For the city's strip, where the full name is too long. */
 const shortNames: Readonly<Record<string, Text>> = {
   7: text('刷新战斗卡牌{val}次', 'Refresh cards {val|once|# times}'),
-  8: text('一局选同一技能{val}张卡', 'Pick {val} cards, one spell'),
+  8: text('一局选同一技能{val}张卡', '{val} cards for one spell'),
   14: text('宝箱装备{val}件', 'Gear from chests: {val}'),
   19: text('解锁图纸坊', 'Unlock Drafting Room'),
   22: text('收取炼金坊', 'Collect at Alchemy Lab'),
