@@ -7,6 +7,7 @@ import { Touch } from '#engine/Touch';
 import { HoleMask } from '#engine/widgets/HoleMask';
 import { Mask } from '#engine/widgets/Mask';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
+import { TouchPasser } from '#engine/widgets/TouchPasser';
 
 const touchEvents: readonly TouchEvent[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
 
@@ -29,24 +30,14 @@ class Input {
 
   /** Positions are in world points. Returns the touched node. */
   touchStart(id: number, x: number, y: number): Node | null {
-    return this.begin(id, x, y);
-  }
-
-  /** Starts a touch again, on what lies under a node. Call it when that node hears the touch start. */
-  passUnder(touch: Touch, node: Node): void {
-    touch.stop();
-    this.begin(touch.id, touch.x, touch.y, node);
-  }
-
-  private begin(id: number, x: number, y: number, except?: Node): Node | null {
     this.touchCancel(id);
-    const target = nodeAt(stage.root, x, y, except);
+    const target = nodeAt(stage.root, x, y);
     if (!target) return null;
     const touch = new Touch(id, x, y);
     touch.path = pathFrom(target);
     this.touches.set(id, touch);
     dispatch(touch, 'touch-start');
-    return this.touches.get(id)?.target ?? target;
+    return target;
   }
 
   touchMove(id: number, x: number, y: number): void {
@@ -129,12 +120,12 @@ function dispatch(touch: Touch, type: TouchEvent): void {
   }
 }
 
-/** Hit test: children before their parent, the last child first. Looks through `except`. */
-export function nodeAt(node: Node, x: number, y: number, except?: Node): Node | null {
-  if (!node.active || node === except || (node.getComponent(Mask)?.enabled && !node.contains(x, y)))
-    return null;
+/** Hit test: children before their parent, the last child first. */
+export function nodeAt(node: Node, x: number, y: number): Node | null {
+  if (!node.active || node.getComponent(TouchPasser)?.isPassing) return null;
+  if (node.getComponent(Mask)?.enabled && !node.contains(x, y)) return null;
   for (let i = node.children.length - 1; i >= 0; i--) {
-    const found = nodeAt(node.children[i], x, y, except);
+    const found = nodeAt(node.children[i], x, y);
     if (found) return found;
   }
   return catches(node) && node.contains(x, y) && !HoleMask.opens(node, x, y) ? node : null;

@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { input } from '#engine/input';
+import { input, nodeAt } from '#engine/input';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import type { Touch } from '#engine/Touch';
@@ -8,6 +8,7 @@ import { HoleMask } from '#engine/widgets/HoleMask';
 import { Mask } from '#engine/widgets/Mask';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { TouchBlocker } from '#engine/widgets/TouchBlocker';
+import { passTouches } from '#main/ui/passTouches';
 import { clearStage, drag, run, tap } from '#tests/engine/headless';
 
 afterEach(clearStage);
@@ -87,6 +88,16 @@ it('blocks what lies below a blocker, a hidden mask area and a flat node', () =>
   listen(log, add(stage.root, 'flat', 0, 0, 1000, 1000));
   stage.root.getChildByName('flat')!.setScale(0);
   expect(input.touchStart(1, 100, 100)).toBeNull();
+});
+
+it('looks through screens for as long as they pass touches', () => {
+  const [below, middle, above] = ['below', 'middle', 'above'].map((name) => add(stage.root, name, 500, 500));
+  listen([], below, middle, above);
+  passTouches(above, 0.4);
+  passTouches(middle);
+  expect(nodeAt(stage.root, 500, 500)).toBe(below);
+  run(0.5);
+  expect(nodeAt(stage.root, 500, 500)).toBe(above);
 });
 
 it('keeps touches within a blocker from the listeners of its parents', () => {
