@@ -86,11 +86,13 @@ it('a piece of higher quality than the worn one gets the arrow, and a stronger o
     build(player, world) {
       for (const id of ['301011', '302011', '301021'])
         uids.push(holdEquipment(player, drawEquipment(world, id)).uid);
+      const rolled = { '1_1': { id: '1', count: 500 } };
+      uids.push(holdEquipment(player, { ...drawEquipment(world, '301011'), attributes: rolled }).uid);
     },
   });
   expect(Morv.hEquipSystem.getWearEquipByType(1, 1)!.id).toBe(301011);
   const arrows = uids.map((uid) => ui.checkShowEquipItemReplaceGreenArrow(uid, 1));
-  expect([...arrows, ui.isHaveReplaceEquip()]).toEqual([false, true, true, true]);
+  expect([...arrows, ui.isHaveReplaceEquip()]).toEqual([false, true, true, true, true]);
 });
 
 it('60 pieces of an outfit light the equipment tab, unless it has five stars', async () => {

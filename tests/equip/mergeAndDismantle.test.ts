@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { storage } from '#engine/system';
 import { VirtualList } from '#engine/widgets/VirtualList';
+import { setLocalStorageRedDataEvery } from '#game/city/common/seenFlags';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import { toggleEquipLock } from '#game/equip/cells/locks';
 import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
@@ -69,17 +70,27 @@ it('twelve plain hats make two better ones, and what is worn or locked stays', a
 });
 
 it.each([
-  [1, false],
-  [2, true],
+  [31, 1, false],
+  [30, 2, true],
+  [31, 2, false],
 ])(
-  'before hats of grade %i are merged, a warning that they beat the worn one shows: %s',
-  async (grade, warns) => {
-    const { page } = await openWith({ hats: { slot: 1, quality: 1, grade, count: 31 } });
+  'before 30 of %i hats of grade %i are merged, a warning that the last better one goes shows: %s',
+  async (count, grade, warns) => {
+    const { page } = await openWith({ hats: { slot: 1, quality: 1, grade, count } });
     await page.tap('BtnHeCheng');
     expect(textOf('StoneMergeUI/bg/products')).toBe('合成后得到：精良×1、优秀×1');
     expect(isShown(find('StoneMergeUI/bg/upgrades'))).toBe(warns);
   },
 );
+
+it('the warning also shows for a better gem that the player has looked at', async () => {
+  const page = await EquipPage.open({
+    build: (player) => giveGems(player, { '6001_1_7': 50 }, ['6001_1_3']),
+  });
+  setLocalStorageRedDataEvery('6001_1_7');
+  await page.tap('gemstoneBtn', 'BtnHeCheng');
+  expect(isShown(find('StoneMergeUI/bg/upgrades'))).toBe(true);
+});
 
 it('locking a piece that a merge needs takes the offer away', async () => {
   const { page, uids } = await openWith({ hats: { slot: 1, quality: 2, count: 5 } });

@@ -71,11 +71,11 @@ export function isHaveReplaceEquip(): boolean {
   return ownedPieces().some((piece) => beatsWorn(piece, piece.equipPos));
 }
 
-/** Quality comes first, then attack, so two pieces never both beat each other. */
+/** Quality comes first, then attack with all attributes, so two pieces never both beat each other. */
 function beatsWorn(piece: EquipBackpack, slot: number): boolean {
   const worn = wornPiece(slot);
   if (!worn || piece.quality !== worn.quality) return piece.quality > (worn?.quality ?? 0);
-  return piece.totalAttack > worn.totalAttack;
+  return piece.totalAttackCE > worn.totalAttackCE;
 }
 
 /** The badge of the equipment tab. */

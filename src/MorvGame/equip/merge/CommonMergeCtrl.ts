@@ -51,7 +51,9 @@ export class CommonMergeCtrl {
     this.grid.show(portions);
     this.view.setShowRolu(true, kind.rule());
     this.view.showProducts(plan);
-    this.view.warnOfUpgrades(portions.some(({ stack }) => kind.isUpgrade(stack.uid)));
+    this.view.warnOfUpgrades(
+      portions.some(({ stack, count }) => count >= stack.count && kind.isUpgrade(stack.uid)),
+    );
   }
 
   btnMergeClick(): void {

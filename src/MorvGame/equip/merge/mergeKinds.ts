@@ -4,7 +4,7 @@ import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import type { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { showGem } from '#game/equip/gems/gemLooks';
-import { checkShowRedPointForGemItem } from '#game/equip/gems/inlayTests';
+import { checkShowRedPointForGemItem, checkTestMosaicCondition } from '#game/equip/gems/inlayTests';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import type { ReadyText } from '#main/lang/TextKey';
@@ -68,7 +68,10 @@ const gems: MergeKind = {
   find: (uid) => Morv.gemSystem.getGemstoneByUid(uid),
   isUpgrade(uid) {
     const gem = Morv.gemSystem.getGemstoneByUid(uid);
-    return !!gem && checkShowRedPointForGemItem(gem.id, uid, gem.equipPos);
+    if (!gem) return false;
+    // The badge alone isn't enough, since it may go out once the player has seen the gem.
+    const isBetterCopy = checkTestMosaicCondition(gem.id, uid, gem.equipPos).showRedPoint;
+    return isBetterCopy || checkShowRedPointForGemItem(gem.id, uid, gem.equipPos);
   },
   send: (plan, onMerged) =>
     HttpFunction.HttpGemstoneSynthesis(plan, ({ syntheticGemList: made }) => {
