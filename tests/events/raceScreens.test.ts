@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Component } from '#engine/Component';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
@@ -11,11 +11,14 @@ import { limitActivityGiftItemCmpt } from '#game/events/races/limitActivityGiftI
 import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBoxCmpt';
 import { limitActivityMainCmpt } from '#game/events/races/limitActivityMainCmpt';
 import { limitActivityTaskItemCmpt } from '#game/events/races/limitActivityTaskItemCmpt';
+import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
+import type { ReplyOf } from '#main/net/contract';
 import type { RaceRecord } from '#main/net/contracts/calendar';
+import type { RacerRecord } from '#main/net/contracts/races';
 import { Item } from '#main/player/items/Item';
 import { activityTemplateConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -111,6 +114,37 @@ describe('a race, by taps from the city', () => {
     await until(run.showTime);
     expect(isOpen('activityRankMainUI')).toBe(false);
     expect(banners().map(({ rankId }) => rankId.split('-')[1])).toEqual(['502001']);
+  });
+
+  it("fetches a leader's outfit once, and a late reply dresses nobody else", async () => {
+    const { player } = await during('stageRush');
+    await player.tap('entry_limitActivity');
+    const fetched = () => player.game.line.sent('global_rank_info').length;
+    expect(fetched()).toBe(3);
+    hub().show();
+    await player.wait(1);
+    expect(fetched()).toBe(3);
+
+    const replies: ((reply: ReplyOf<'global_rank_info'>) => void)[] = [];
+    const lookUp = vi.spyOn(TimeLimitActivityMgr.Instance, 'getRankInfo');
+    onTestFinished(() => lookUp.mockRestore());
+    lookUp.mockImplementation((_account, _sid, reply) => void replies.push(reply));
+    const [step] = hub().steps;
+    for (const account of ['ann', 'bob']) {
+      const racer = { account, sid: 1, score: 1 } as RacerRecord;
+      step.show(racer, '', false);
+      step.fetchOutfit(racer);
+    }
+    await player.wait(1);
+    const plain = step.topRankSkin.frame;
+    const dressed = { userdata: { skin: { skinList: { sk1002: { skinId: 'sk1002', isUsed: true } } } } };
+    const figures = [];
+    for (const reply of replies) {
+      reply(dressed as unknown as ReplyOf<'global_rank_info'>);
+      await player.wait(1);
+      figures.push(step.topRankSkin.frame === plain);
+    }
+    expect(figures).toEqual([true, false]);
   });
 
   it('leads to the chests in the shop, wherever that was left', async () => {

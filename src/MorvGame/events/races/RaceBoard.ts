@@ -61,7 +61,6 @@ export abstract class RaceBoard extends UICmpt {
   rankId = '';
   /** How many figures were looked up. */
   show3 = 0;
-  private readonly outfitsOf = new Map<PodiumStep, string>();
 
   protected get races(): TimeLimitActivityMgr {
     return TimeLimitActivityMgr.Instance;
@@ -136,11 +135,8 @@ export abstract class RaceBoard extends UICmpt {
     fillCells(this.list5_c, ranks, [this.activityQfRankitem1Prefab, activityQfRankItem1Cmpt]);
   }
 
-  showTop3Skin(step: PodiumStep, { account, sid }: RacerRecord): void {
-    if (this.show3 >= FIGURE_LOOKUPS || !account || !sid || this.outfitsOf.get(step) === account) return;
-    this.show3++;
-    this.outfitsOf.set(step, account);
-    this.races.getRankInfo(account, sid, ({ userdata }) => step.showOutfit(userdata));
+  showTop3Skin(step: PodiumStep, racer: RacerRecord): void {
+    if (this.show3 < FIGURE_LOOKUPS && step.fetchOutfit(racer)) this.show3++;
   }
 
   protected hideLists(): void {

@@ -91,9 +91,7 @@ export class limitActivityMainCmpt extends UICmpt {
     const measure = activityTemplateConfig.GetConfig(_params.activityId)?.detailName ?? '';
     for (const [i, step] of this.steps.entries()) {
       step.show(ranks[i], measure, isServerWide);
-      const { account, sid } = ranks[i] ?? {};
-      if (account && sid)
-        TimeLimitActivityMgr.Instance.getRankInfo(account, sid, ({ userdata }) => step.showOutfit(userdata));
+      if (ranks[i]) step.fetchOutfit(ranks[i]);
     }
   }
 

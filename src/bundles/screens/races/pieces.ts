@@ -65,9 +65,17 @@ export function rankTierRow<C extends RankTierRow>(own: Ui<C>, ...behind: Piece[
 }
 
 const STEP_HEIGHTS = [180, 146, 126] as const;
+const STEP_PLACES = [0, -304, 304] as const;
 
-/** A step of the podium, standing on its origin. */
-export function podiumStep(place: 1 | 2 | 3): Piece {
+/** The podium's three steps, which stand on the origin. */
+export const podiumSteps = <C extends { steps: PodiumStep[] }>(own: Ui<C>): Piece[] => {
+  const ui = Ui.sharing<{ steps: PodiumStep[] }, C>(own);
+  return ([1, 2, 3] as const).map((place) =>
+    ui.use(podiumStep(place), { in: 'steps', x: STEP_PLACES[place - 1] }),
+  );
+};
+
+function podiumStep(place: 1 | 2 | 3): Piece {
   const h = STEP_HEIGHTS[place - 1];
   const size = place === 1 ? 310 : 270;
   return panel(PodiumStep, (ui) =>

@@ -15,7 +15,7 @@ import activityRankRewardItem from '#bundles/MorvBundle/Activity/limitActivity/a
 import {
   board,
   bottomBar,
-  podiumStep,
+  podiumSteps,
   ROW_WIDTH,
   raceArt,
   racePage,
@@ -61,9 +61,7 @@ const top = (ui: Ui<Screen>): Piece =>
     ui.node(
       { node: 'topRank', y: FLOOR, ...HIDDEN },
       turningRays(ui, 560, { y: 320, opacity: 130 }),
-      ...([1, 2, 3] as const).map((place) =>
-        ui.use(podiumStep(place), { in: 'steps', x: [0, -304, 304][place - 1] }),
-      ),
+      ...podiumSteps(ui),
     ),
     ui.node(
       { node: 'topQfRank', y: -140, ...HIDDEN },

@@ -4,7 +4,7 @@ import { fitted, fromLeft } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import limitActivityItemBox from '#bundles/MorvBundle/Activity/limitActivity/limitActivityItemBox';
 import limitActivityItemBoxKf from '#bundles/MorvBundle/Activity/limitActivity/limitActivityItemBoxKf';
-import { bottomBar, podiumStep, raceArt, racePage, shopButton } from '#bundles/screens/races/pieces';
+import { bottomBar, podiumSteps, raceArt, racePage, shopButton } from '#bundles/screens/races/pieces';
 import { ARENA } from '#bundles/screens/races/scenery';
 import { iconTab } from '#bundles/screens/tasks/page';
 import { limitActivityMainCmpt } from '#game/events/races/limitActivityMainCmpt';
@@ -42,9 +42,7 @@ export default panel(
         ui.node(
           { node: 'leaders', y: GROUND, scale: 1.15, ...HIDDEN },
           turningRays(ui, 620, { y: 300, opacity: 110 }),
-          ...([1, 2, 3] as const).map((place) =>
-            ui.use(podiumStep(place), { in: 'steps', x: [0, -304, 304][place - 1] }),
-          ),
+          ...podiumSteps(ui),
         ),
       ),
       ui.node(
