@@ -116,6 +116,19 @@ describe('the research page', () => {
   });
 });
 
+it('a player buys the reward that the question was about, though its cell shows another by then', async () => {
+  const player = await inCity({ skillId: SKILL });
+  await player.tap('entry_SkillResearch');
+  const [asked, other] = rows();
+  const { _id: id } = asked._params.config;
+  await player.tap(asked.paidBtn.node);
+  asked.initParams(other._params);
+  await player.tap(OK);
+  expect(player.game.line.sent('task_pickSkillResearchLv')).toEqual([
+    expect.objectContaining({ SkillResearchLvId: id }),
+  ]);
+});
+
 describe('the wheel', () => {
   it('stops on the drawn prize before it shows the gains, and a double tap draws once', async () => {
     const player = await atWheel({ [Item.researchTickets]: 3, [scrollOf(SKILL)]: 7 }, { DrawCount: 9 });

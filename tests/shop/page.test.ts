@@ -24,6 +24,7 @@ import { Item } from '#main/player/items/Item';
 import type { GlobalPart } from '#main/player/records';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { shopNewConfig } from '#main/tables/initConfig';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { drag, isOpen, isShown, shows, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { owned } from '#tests/player/owned';
@@ -172,7 +173,9 @@ describe('the stores', () => {
     const cell = shopper.cell(ShopItemCmpt, '2002');
     const offset = shopper.page.sorBox.getScrollOffset().y;
     shopper.game.line.lose('global_exchange', 'reply');
-    await shopper.buy(cell.btn_Buy);
+    UIMgrCmpt.Instance.SaveOnce.push('coinPacks');
+    tap(cell.btn_Buy);
+    await shopper.tap(cell.btn_Buy);
     await shopper.wait(8);
     expect([owned(Item.diamonds), cell.limitTimebg.active]).toEqual([720, true]);
     expect(shopper.game.line.sent('global_exchange')).toHaveLength(1);
@@ -249,6 +252,7 @@ describe('ads', () => {
     expect([limited, open].map((cell) => cell().btn_ad.active)).toEqual([false, true]);
     await shopper.tap(open().btn_ad);
     expect([open().btn_ad.active, isShown(open().soldout.node)]).toEqual([false, true]);
+    expect(open().soldout.frame?.name).toMatch('已领取');
   });
 
   it('a video earns its reward only when it is finished, and success is reported only once granted', async () => {

@@ -268,7 +268,7 @@ export class ShopManager extends ShopState {
     this.adDraw(id, (gains, items) => {
       if (!quiet && ADS_WITHOUT_DIALOG.includes(id)) return done?.(gains);
       if (!quiet && FREE_DRAW_ADS.includes(id)) showRewards(gains);
-      else if (!quiet) showSmallGains({ ...gains, items: undefined }, gains.items);
+      else if (!quiet) showSmallGains({ ...gains, items: undefined }, gains.items ?? []);
       done?.(items);
     });
   }

@@ -58,7 +58,7 @@ const hasFreeBoost = (): boolean =>
   eventsOnSale().some((kind) => !ShopManager.Instance.GetItemsaleById(`ATLR_${kind}001`)?.count);
 
 /** A monthly card pays every day. */
-function hasCardReward(): boolean {
+export function hasCardReward(): boolean {
   const shop = ShopManager.Instance;
   const today = GameTime.TodayZeroSec;
   return Object.values(monthCardFields).some(

@@ -70,6 +70,7 @@ export class LimitActivityItemCmpt extends ShopCell {
 
   onUseItem(): void {
     const limits = LimitActivityMgr.Instance;
+    const { limitId } = this;
     const { id } = this.data;
     const onDone = () => {
       if (!this.isValid) return;
@@ -77,13 +78,13 @@ export class LimitActivityItemCmpt extends ShopCell {
       this.fun?.call(this.target, this.node);
     };
     if (this.type === LimitTab.challenge) {
-      limits.pickLimitTask(this.limitId, id, onDone);
+      limits.pickLimitTask(limitId, id, onDone);
       return;
     }
     const { shopType, price, name } = limitTimeShopConfig.GetConfig(id)!;
     if (shopType === MONEY_PACK) recharge.CreateOrder(id, ProductType.LimitShopGift, onDone);
     else if (canAfford(price)) {
-      askToBuy(name, price, 'contestPacks', () => limits.buyLimitShopTask(this.limitId, id, onDone));
+      askToBuy(name, price, 'contestPacks', () => limits.buyLimitShopTask(limitId, id, onDone));
     }
   }
 

@@ -55,18 +55,19 @@ export class SkillResearchItemCmpt extends UICmpt {
   }
 
   onTapFree(): void {
-    this.claim(LevelReward.free);
+    this.claim(this._params.config._id, LevelReward.free);
   }
 
   onTapPaid(): void {
-    const { cost } = this._params.config;
+    const { _id, cost } = this._params.config;
     if (cost > ItemManager.Instance.GetItemCount(Item.diamonds)) TipsMgr.show('NoItem');
-    else askToBuy('', cost, 'researchRewards', () => this.claim(LevelReward.paid));
+    else askToBuy('', cost, 'researchRewards', () => this.claim(_id, LevelReward.paid));
   }
 
-  private claim(kind: number): void {
+  /** The cell may show another level by the time that the player has answered. */
+  private claim(id: string, kind: number): void {
     const redraw = () => this.isValid && this.showState();
-    SkillResearchActivityMgr.Instance.sendPickReward(this._params.config._id, kind, redraw);
+    SkillResearchActivityMgr.Instance.sendPickReward(id, kind, redraw);
   }
 
   private showTrack(current: number): void {

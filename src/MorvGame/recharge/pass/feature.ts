@@ -5,19 +5,9 @@ import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { FUND_OF_PAGE, isOfferPageOpen, OfferPage } from '#game/recharge/pass/offerPages';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
-import { ShopManager } from '#game/shop/ShopManager';
+import { hasCardReward } from '#game/shop/badges';
 import { GameMgr } from '#game/social/GameMgr';
-import { GameTime } from '#main/core/time/GameTime';
-import { monthCardFields } from '#main/player/progress/monthCards';
 import { UIe } from '#main/ui/RES';
-
-function hasCardReward(): boolean {
-  const shop = ShopManager.Instance;
-  const today = GameTime.TodayZeroSec;
-  return Object.values(monthCardFields).some(
-    ({ end, claimedOn }) => shop[end] > today && shop[claimedOn] < today,
-  );
-}
 
 AvyBtnConfigs[AvyType.Mcard] = {
   button: { name: 'tranLabel7', icon: 'th_new', effect: true, redId: Badge.SpecialOffers, sortIndex: 6 },

@@ -99,7 +99,7 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
   show(): void {
     const { _id, name = '', activityType } = this.config;
     const isFree = _id === FREE_GIFT;
-    showGoneStamp(this.soldout, this.IsAd || isFree);
+    showGoneStamp(this.soldout, this.IsAd || isFree || _id === EventRow.free);
     showGiftRewards(this.itemlist, this.rewards, activityType);
     if (this.IsAd || isFree) showOn(this.bg)(this.lanstiao);
     this.showDiscount(this.IsAd || isFree || this.isEventShop ? 0 : this.config.discount);

@@ -89,9 +89,9 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
   }
 
   onUseItem(): void {
-    const { amountInCents, amountInYuan, price = 0 } = this.data;
+    const { _id, amountInCents, amountInYuan, price = 0 } = this.data;
     if (amountInCents || amountInYuan) this.order();
-    else if (canAfford(price)) askToBuy(this.title, price, 'boosts', () => this.buy());
+    else if (canAfford(price)) askToBuy(this.title, price, 'boosts', () => this.buy(_id));
   }
 
   private get rewards(): readonly GiftReward[] {
@@ -117,9 +117,10 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
     });
   }
 
-  private buy(): void {
+  /** The cell may show another row by the time that the player has answered. */
+  private buy(id: string): void {
     const release = this.holdBuyButton();
-    ShopManager.Instance.BuyItem(this.data._id, 1, () => {
+    ShopManager.Instance.BuyItem(id, 1, () => {
       release();
       if (!this.isValid) return;
       this.show();

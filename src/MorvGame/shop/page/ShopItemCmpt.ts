@@ -15,7 +15,7 @@ import { askToBuy } from '#game/shop/payInstead';
 import { canAfford, RowCell, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
-import { showSoldOutStamp } from '#game/shop/wordArt';
+import { showGoneStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -99,7 +99,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
   }
 
   show(): void {
-    showSoldOutStamp(this.soldout);
+    showGoneStamp(this.soldout, !!this.data.isAd || this.data.price === 0);
     for (const node of [this.dobb, this.yh, this.itemName1.node, this.red, this.chestContent.node])
       node.active = false;
     if (this.data.isAd) this.showAd();

@@ -6,7 +6,7 @@ import { timesTaken } from '#game/events/shared/eventOffers';
 import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
 import { RowCell } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
-import { showSoldOutStamp } from '#game/shop/wordArt';
+import { showClaimedStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
@@ -30,7 +30,7 @@ export class ShopItemFreeCmpt extends RowCell<ConfigRow<'ShopNew'>> {
     const { id = '', count = 0 } = payReward?.[0] ?? {};
     const { advOpen } = ShopManager.Instance;
     const isSoldOut = !IsAd_z && this.claimsLeft <= 0;
-    showSoldOutStamp(this.soldout);
+    showClaimedStamp(this.soldout);
     this.soldout.node.active = isSoldOut;
     this.btn_ad.active = !isSoldOut && advOpen;
     this.btn_tq.active = !isSoldOut && !advOpen;
