@@ -16,7 +16,10 @@ export interface PopupOptions<C> extends Slots {
   titleLabel?: LabelOptions<C>;
   /** Handler of the close button. With `true`, code attaches the handler; if omitted there is no button. */
   close?: TapMethod<C> | true;
-  /** Whether tapping outside the panel also closes it. */
+  /**
+   * Whether tapping outside the panel also closes it, as it does by default if `close` names a method. Switch it off
+   * where typed text or a choice would be lost.
+   */
   closeOutside?: boolean;
   /** The slots are 80 narrower than the panel: 880 by default, the width of the kit's rows. */
   w?: number;
@@ -36,14 +39,22 @@ export interface PopupOptions<C> extends Slots {
  * "bg" too, at their own x and y.
  */
 export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...placed: Piece[]): Piece {
-  const { title, close, w = 960, name, closeName = 'BtnClose', maskName = 'maskBg' } = options;
+  const {
+    title,
+    close,
+    closeOutside = typeof close === 'string',
+    w = 960,
+    name,
+    closeName = 'BtnClose',
+    maskName = 'maskBg',
+  } = options;
   const tap = close === true ? undefined : close;
   const top = { edges: { top: -49 }, w: Math.min(560, w - 240) };
   const corner = { edges: { right: -26, top: -36 }, w: 92, h: 92 };
   const mask = { name: maskName, picture: 'kit/dim', edges: 'all', w: 1080, h: 2160 } as const;
   return ui.node(
     { name, ...WHOLE },
-    options.closeOutside ? ui.tappable({ ...mask, tap }) : ui.node({ ...mask, with: [part(TouchBlocker)] }),
+    closeOutside ? ui.tappable({ ...mask, tap }) : ui.node({ ...mask, with: [part(TouchBlocker)] }),
     background(ui, { ...options, w }, [
       ...placed,
       ...(title === undefined ? [] : [ribbon(ui, title, top, options.titleLabel)]),

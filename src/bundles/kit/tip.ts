@@ -32,5 +32,5 @@ export function tip<C>(ui: Ui<C>, options: TipOptions<C>, ...placed: Piece[]): P
     ...optionalButton(ui, cancel, { name: 'cancel', w: 320, tone: 'blue' }),
     ...optionalButton(ui, confirm, { name: 'confirm', w: 320, tone: 'gold' }),
   ];
-  return popup(ui, { ...options, w, body: message, footer }, ...placed);
+  return popup(ui, { closeOutside: false, ...options, w, body: message, footer }, ...placed);
 }

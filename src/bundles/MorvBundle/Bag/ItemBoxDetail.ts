@@ -12,7 +12,6 @@ export default panel(ItemBoxDetailCmpt, (ui) =>
     ui,
     {
       close: 'doClose',
-      closeOutside: true,
       header: itemHeader(ui, miniIcons(ui, { node: 'MiniIconsRoot', y: 56 })),
       body: [
         ui.text('', { as: 'Desc' }),

@@ -23,7 +23,6 @@ export default panel(
     return popup(ui, {
       title: 'wall_assembly',
       close: 'doClose',
-      closeOutside: true,
       header: tabBar(ui, { change: 'onTapToggle', tabs: [{ text: 'wall_active' }, { text: 'wall_assist' }] }),
       body: [
         ui.sprite(wallArt('tray'), LIST, list(1, 'active'), list(2, 'assist')),

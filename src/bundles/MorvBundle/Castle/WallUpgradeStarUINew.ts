@@ -74,7 +74,6 @@ export default panel(WallUpgradeStarUINewCmpt, (ui) => {
   return popup(ui, {
     title: 'wall_skill',
     close: 'doClose',
-    closeOutside: true,
     w: 880,
     body: [banner, attribute(1), attribute(2), descriptions, price],
     footer: [

@@ -23,7 +23,6 @@ export default panel(CircleBreakCmpt, (ui) =>
   popup(ui, {
     title: 'breakThrough',
     close: 'doClose',
-    closeOutside: true,
     header: ui.sprite(
       'MorvBundle/Circle/panel',
       { w: 880, h: 620 },

@@ -11,7 +11,6 @@ export default panel(
       title: '',
       titleLabel: { as: 'title' },
       close: 'doClose',
-      closeOutside: true,
       body: [
         ui.column({ name: 'list', node: 'list', gapY: 14 }),
         ui.text('', { as: 'priceCaption', fontSize: 38 }),

@@ -11,7 +11,6 @@ export default panel(
   (ui) =>
     popup(ui, {
       close: 'doClose',
-      closeOutside: true,
       header: itemHeader(ui, ui.text('', { as: 'RewardCount', ...CELL_COUNT })),
       body: [
         ui.column({ picture: 'kit/panel/inset', padding: 30 }, ui.text('', { as: 'Desc' })),

@@ -11,7 +11,6 @@ export default panel(CommonDescribeView, (ui) =>
       title: '',
       titleLabel: { as: 'titleLabel' },
       close: 'onCloseBtnClick',
-      closeOutside: true,
       closeName: 'closeBtn',
       maskName: 'MaskBg',
       body: [

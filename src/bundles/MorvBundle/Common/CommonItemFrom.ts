@@ -8,7 +8,6 @@ export default panel(CommonItemFromCmpt, (ui) =>
   popup(ui, {
     title: 'item_sources',
     close: 'doClose',
-    closeOutside: true,
     body: [
       ui.row(
         { picture: 'kit/panel/inset', padding: 26, gapX: 28, align: 'start' },

@@ -59,6 +59,7 @@ export default panel(
       {
         title: 'dismantle_title',
         close: 'doClose',
+        closeOutside: false,
         h: 1460,
         header: [
           ui.node(

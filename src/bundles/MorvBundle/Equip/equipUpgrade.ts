@@ -36,6 +36,7 @@ export default panel(EquipUpgradeCmpt, (ui) =>
   popup(ui, {
     title: 'forgeTitle',
     close: 'doClose',
+    closeOutside: false,
     header: tabBar(ui, {
       change: 'changePanle',
       tabs: (['forgeEnhance', 'forgeWash', 'forgeQuality'] as const).map((text) => ({

@@ -8,7 +8,7 @@ export default panel(
   (ui) =>
     listPopup(
       ui,
-      { title: '', titleLabel: { as: 'title' }, close: 'doClose', closeOutside: true, h: 1040, list: 'list' },
+      { title: '', titleLabel: { as: 'title' }, close: 'doClose', h: 1040, list: 'list' },
       ui.sprite('', { name: 'icon', as: 'icon', w: 128, h: 128, x: -330, y: 512 }),
     ),
   () => ({ itemPrefab: combatSkillItem }),

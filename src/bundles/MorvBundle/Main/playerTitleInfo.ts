@@ -72,7 +72,6 @@ export default panel(PlayerTitleInfoCmpt, (ui) =>
   popup(ui, {
     title: 'profileTitles',
     close: 'doClose',
-    closeOutside: true,
     body: [
       hero(ui),
       ui.node({ name: 'bonuses', picture: 'ui/Dress/plaque', w: 880, h: 340 }, comparison(ui), lastTitle(ui)),

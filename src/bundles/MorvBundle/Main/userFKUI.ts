@@ -9,7 +9,7 @@ const TYPE = { x: -200, w: 480 } as const;
 export default panel(UserFKUIcmpt, (ui) =>
   popup(
     ui,
-    { title: 'settings_feedback', close: 'doClose', h: 900 },
+    { title: 'settings_feedback', close: 'doClose', closeOutside: false, h: 900 },
     ui.tappable(
       { tap: 'onTapxl', ...TYPE, y: 300, h: 96, picture: 'kit/button/blue' },
       ui.text('', { as: 'typeName', x: -30, y: 4, w: 380, h: 70, look: 'title', fontSize: 40, wrap: false }),

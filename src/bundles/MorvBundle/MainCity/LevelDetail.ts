@@ -28,7 +28,6 @@ export default panel(LevelDetailView, (ui) =>
     title: '',
     titleLabel: { as: 'title' },
     close: 'onClose',
-    closeOutside: true,
     maskName: 'SpriteSplash',
     body: [
       heading(ui, 'level_enemies'),

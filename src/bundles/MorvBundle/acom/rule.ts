@@ -17,7 +17,6 @@ export default panel(
       title: 'tip',
       titleLabel: { as: 'title' },
       close: 'doClose',
-      closeOutside: true,
       body: ui.scroll({
         node: 'view',
         list: 'list',

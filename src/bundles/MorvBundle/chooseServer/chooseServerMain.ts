@@ -11,7 +11,6 @@ export default panel(
     listPopup(ui, {
       title: 'login_servers',
       close: 'doClose',
-      closeOutside: true,
       h: 1000,
       list: 'list',
       header: ui.use(

@@ -13,7 +13,6 @@ export default panel(
       {
         title: 'friendBlackList',
         close: 'doClose',
-        closeOutside: true,
         h: 1300,
         header: listIntro(ui, ui.sprite('PropIcon/bq/21', square(150)), 'friendBlackNote', { as: 'decsLb' }),
         list: 'palyerList',

@@ -19,7 +19,6 @@ export default panel(
       {
         title: 'friendGifts',
         close: 'doClose',
-        closeOutside: true,
         header: listIntro(ui, gift, 'friendGiftNote', { as: 'decsLb' }),
         list: 'palyerList',
         footer: ui.button('friendCollectAll', { tap: 'onTapYJLQ', tone: 'green', w: 380 }),

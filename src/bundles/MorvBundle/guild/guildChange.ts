@@ -7,6 +7,7 @@ export default panel(GuildChangeCmpt, (ui) =>
   popup(ui, {
     title: 'guildgl',
     close: 'doClose',
+    closeOutside: false,
     body: [flagChooser(ui), ...charterFields(ui)],
     footer: ui.button('qdxg', { tap: 'onTap', w: 400 }),
   }),

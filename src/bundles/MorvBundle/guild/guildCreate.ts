@@ -9,6 +9,7 @@ export default panel(GuildCreateCmpt, (ui) =>
   popup(ui, {
     title: 'createGuild',
     close: 'doClose',
+    closeOutside: false,
     body: [
       flagChooser(ui),
       caption(ui, 'guildName'),

@@ -11,7 +11,6 @@ export default panel(
     listPopup(ui, {
       title: 'guildDT',
       close: 'doClose',
-      closeOutside: true,
       h: 1560,
       header: sceneWindow(ui, errands(), { h: 400, y: 20 }),
       list: 'list',

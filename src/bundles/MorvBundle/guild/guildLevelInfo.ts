@@ -12,7 +12,6 @@ export default panel(
       title: '',
       titleLabel: { as: 'title' },
       close: 'doClose',
-      closeOutside: true,
       list: 'list',
       footer: tabBar(ui, {
         change: 'onTapChange',

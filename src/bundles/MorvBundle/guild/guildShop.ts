@@ -11,7 +11,6 @@ export default panel(
     listPopup(ui, {
       title: 'guildShop',
       close: 'doClose',
-      closeOutside: true,
       w: ROW + 40,
       h: 1560,
       header: ui.row(

@@ -15,7 +15,6 @@ export default panel(
     listPopup(ui, {
       title: 'taskDT',
       close: 'doClose',
-      closeOutside: true,
       h: 1640,
       header: ui.node(
         { name: 'activity', picture: 'kit/panel/dark', w: 880, h: 350 },

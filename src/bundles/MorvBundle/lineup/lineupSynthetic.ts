@@ -44,7 +44,7 @@ export default panel(
     popup(ui, {
       title: 'lineupsynthesis',
       close: 'doClose',
-      closeOutside: true,
+      closeOutside: false,
       header: [
         seal(ui),
         ui.column(

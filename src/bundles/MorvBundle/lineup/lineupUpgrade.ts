@@ -44,7 +44,6 @@ export default panel(
       title: '',
       titleLabel: { as: 'title' },
       close: 'doClose',
-      closeOutside: true,
       header: showcase(ui),
       body: [
         ui.scroll({

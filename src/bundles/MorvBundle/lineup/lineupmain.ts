@@ -9,7 +9,6 @@ export default panel(
     listPopup(ui, {
       title: 'lineup',
       close: 'doClose',
-      closeOutside: true,
       w: 1020,
       picture: 'kit/panel/dark',
       header: ui.row(

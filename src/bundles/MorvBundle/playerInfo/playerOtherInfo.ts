@@ -108,7 +108,6 @@ export default panel(PlayerOtherInfoCmpt, (ui) =>
   popup(ui, {
     title: 'otherTitle',
     close: 'doClose',
-    closeOutside: true,
     w: 1000,
     body: [
       identity(ui),

@@ -16,7 +16,6 @@ export default panel(
         title: 'rankTitle',
         titleLabel: { as: 'title' },
         close: 'doClose',
-        closeOutside: true,
         w: 1010,
         h: 1790,
         header: [

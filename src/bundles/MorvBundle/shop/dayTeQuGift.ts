@@ -34,7 +34,6 @@ export default panel(DayTeQuGiftCmpt, (ui) =>
   popup(ui, {
     title: 'dailySpecialValue',
     close: 'doClose',
-    closeOutside: true,
     header: stallFront(
       ui,
       'gifts',

@@ -16,7 +16,7 @@ export default panel(
       title: '首充自选礼包',
       titleLabel: { as: 'titleLabel' },
       close: 'doClose',
-      closeOutside: true,
+      closeOutside: false,
       closeName: 'btn_close',
       body: [
         ui.label('请选择你想要的道具', { fontSize: 36 }),

@@ -6,7 +6,6 @@ export default panel(GiftInShopSelectCmpt, (ui) =>
   popup(ui, {
     title: 'olderChoose',
     close: 'doClose',
-    closeOutside: true,
     body: ui.grid({ node: 'list', columns: 5, spread: true, gapY: 20 }),
   }),
 );

@@ -73,7 +73,6 @@ export default panel(
         w: 980,
         picture: 'kit/panel/dark',
         close: 'doClose',
-        closeOutside: true,
         body: [
           showcase(ui),
           ui.label('boxOdds', { look: 'light', color: '#cfc6f2', fontSize: 32 }),

@@ -11,7 +11,6 @@ export default panel(
       w: 980,
       picture: 'kit/panel/dark',
       close: 'doClose',
-      closeOutside: true,
       body: ui.grid({ node: 'list', columns: 2, gapX: 16, gapY: 12 }),
     }),
   () => ({ rowPrefab: rateRow }),

@@ -13,7 +13,6 @@ export default panel(
       title: 'wishShop',
       picture: 'kit/panel/dark',
       close: 'doClose',
-      closeOutside: true,
       header: ui.node(
         { w: 860, h: 330 },
         lightRays(ui, 460, 24, { x: -260, color: '#e07bff' }),

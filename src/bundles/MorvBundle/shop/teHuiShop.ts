@@ -42,7 +42,6 @@ export default panel(
     popup(ui, {
       title: 'weaponOffer',
       close: 'doClose',
-      closeOutside: true,
       header: stallFront(
         ui,
         'weapons',

@@ -14,7 +14,6 @@ export default panel(
     popup(ui, {
       title: 'task_main',
       close: 'doClose',
-      closeOutside: true,
       body: [
         ui.node(
           { name: 'quest', w: 880, h: 300, picture: 'MorvBundle/Tasks/track' },

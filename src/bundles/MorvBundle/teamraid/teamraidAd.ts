@@ -13,7 +13,6 @@ export default panel(
     popup(ui, {
       title: 'raid_extra',
       close: 'doClose',
-      closeOutside: true,
       body: [
         ui.text('', { as: 'question', fontSize: 40 }),
         ui.sprite(

@@ -5,6 +5,6 @@ import { TeamraidTaskRewardCmpt } from '#game/modes/raid/tasks/TeamraidTaskRewar
 
 export default panel(
   TeamraidTaskRewardCmpt,
-  (ui) => listPopup(ui, { title: 'jlyl', close: 'doClose', closeOutside: true, h: 1640, list: 'list' }),
+  (ui) => listPopup(ui, { title: 'jlyl', close: 'doClose', h: 1640, list: 'list' }),
   () => ({ itemPrefab: rewardItem }),
 );

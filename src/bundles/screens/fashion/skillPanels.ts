@@ -143,7 +143,6 @@ export const starLevels = panel(
       title: '',
       titleLabel: { as: 'Title' },
       close: 'hide',
-      closeOutside: true,
       body: [
         ui.column({ name: 'Content', node: 'Content', gapY: 16 }),
         ui.node(

@@ -11,7 +11,6 @@ export const heroNotice = (type: new () => HeroNoticeCmpt, title: LayoutText): L
     popup(ui, {
       title,
       close: 'doClose',
-      closeOutside: true,
       picture: 'kit/panel/dark',
       body: [
         ui.node({ h: 360 }, turningRays(ui, 620), ui.use(heroHead, { as: 'head', scale: 1.8 })),

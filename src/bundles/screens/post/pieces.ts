@@ -31,7 +31,7 @@ export function communityPopup<C extends CommunityPanel>(
   const list = { name: 'scrollview', w: 900, h: 1000, edges: { top: 0, bottom: 50 } };
   return popup(
     ui,
-    { title, close: 'doClose', closeOutside: true, w: 1000, h: 1620 },
+    { title, close: 'doClose', w: 1000, h: 1620 },
     campfire(ui, { y: 604 }),
     ui.label(pitch, { y: 426, w: 900, h: 56, fontSize: 34, overflow: 'shrink', wrap: false }),
     // The list moves up when the tabs are hidden.

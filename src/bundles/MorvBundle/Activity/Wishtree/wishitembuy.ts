@@ -8,7 +8,6 @@ export default panel(WishTicketsCmpt, (ui) =>
   popup(ui, {
     title: 'wish_tickets',
     close: 'doClose',
-    closeOutside: true,
     w: 800,
     body: ui.row(
       { gapX: 30, h: 420 },

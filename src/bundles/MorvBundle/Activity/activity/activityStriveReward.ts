@@ -10,7 +10,6 @@ export default panel(
     listPopup(ui, {
       title: 'ranking_jiangli',
       close: 'doClose',
-      closeOutside: true,
       w: 1010,
       h: 1640,
       header: hallOfFame(ui),

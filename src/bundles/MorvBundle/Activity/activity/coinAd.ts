@@ -10,7 +10,6 @@ export default panel(CoinAdCmpt, (ui) =>
   popup(ui, {
     title: 'shop_coinAid',
     close: 'doClose',
-    closeOutside: true,
     header: salesTalk(ui, 'shop_coinAidPitch'),
     body: [
       ui.node(

@@ -12,7 +12,6 @@ export default panel(
     listPopup(ui, {
       title: 'dhsd',
       close: 'doClose',
-      closeOutside: true,
       h: 1150,
       header: ui.node(
         { w: 880, h: 80 },

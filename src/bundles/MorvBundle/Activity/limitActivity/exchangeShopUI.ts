@@ -12,7 +12,6 @@ export default panel(
     popup(ui, {
       title: 'shop_exchange',
       close: 'doClose',
-      closeOutside: true,
       h: 1720,
       header: salesTalk(
         ui,

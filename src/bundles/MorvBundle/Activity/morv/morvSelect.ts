@@ -31,7 +31,15 @@ export default panel(
       );
     return popup(
       ui,
-      { title: 'morv_buildDeck', close: 'doClose', picture: morvArt('table'), w: 1020, h: 1800, y: -10 },
+      {
+        title: 'morv_buildDeck',
+        close: 'doClose',
+        closeOutside: false,
+        picture: morvArt('table'),
+        w: 1020,
+        h: 1800,
+        y: -10,
+      },
       ui.grid({
         node: 'toggleList',
         columns: 8,

@@ -11,7 +11,6 @@ export default panel(
     listPopup(ui, {
       title: 'research_title',
       close: 'doClose',
-      closeOutside: true,
       h: 1260,
       header: tabBar(ui, { change: 'onTap', tabs: [{ text: 'research_odds' }, { text: 'research_rules' }] }),
       list: 'list',

@@ -12,7 +12,7 @@ export default panel(
     popup(ui, {
       title: 'srt5',
       close: 'doClose',
-      closeOutside: true,
+      closeOutside: false,
       body: [
         ui.node(
           { w: 880, h: 320, picture: art('glass') },

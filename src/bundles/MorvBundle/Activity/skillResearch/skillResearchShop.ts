@@ -5,7 +5,6 @@ import { SkillResearchShopCmpt } from '#game/events/research/SkillResearchShopCm
 
 export default panel(
   SkillResearchShopCmpt,
-  (ui) =>
-    listPopup(ui, { title: 'research_shop', close: 'doClose', closeOutside: true, list: 'list', h: 1230 }),
+  (ui) => listPopup(ui, { title: 'research_shop', close: 'doClose', list: 'list', h: 1230 }),
   () => ({ itemPrefab }),
 );

@@ -9,7 +9,6 @@ export default panel(SurveyCmpt, (ui) =>
   popup(ui, {
     title: 'survey_title',
     close: 'onClose',
-    closeOutside: true,
     w: 860,
     header: ui.sprite('MorvBundle/SmallEvents/desk', { w: 780, h: 340 }),
     body: [

@@ -18,7 +18,7 @@ const path: readonly (readonly [side: number, onward: Onward])[] = [
 export default panel(XsthCmpt, (ui) =>
   popup(
     ui,
-    { close: 'doClose', closeOutside: true, w: 1000, h: 1660, picture: 'MorvBundle/SmallEvents/velvet' },
+    { close: 'doClose', w: 1000, h: 1660, picture: 'MorvBundle/SmallEvents/velvet' },
     ui.sprite('MorvBundle/SmallEvents/giftShop', { y: 630, w: 970, h: 370 }),
     ui.label('offers_title', { x: -130, y: 690, ...oneLine(640, 68), look: 'gold', outlineWidth: 7 }),
     ui.label('offers_note', { x: -130, y: 606, ...fitted(620, 56, 36), wrap: false }),

@@ -10,7 +10,6 @@ export default panel(
       title: 'khyrj2',
       titleLabel: { as: 'title' },
       close: 'doClose',
-      closeOutside: true,
       h: 980,
       list: 'list',
     }),

@@ -150,7 +150,6 @@ export default panel(
       {
         title: 'patrol_title',
         close: 'doClose',
-        closeOutside: true,
         body: [
           march(ui),
           ui.row(

@@ -62,7 +62,6 @@ export default panel(
       title: '',
       titleLabel: { as: 'nameLabel' },
       close: 'doClose',
-      closeOutside: true,
       body: [
         banner(ui),
         ui.label('upgradepre', { nodeIn: 'ctrlNodes', look: 'faint', fontSize: 36 }),

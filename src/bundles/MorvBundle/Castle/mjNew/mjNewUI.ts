@@ -10,7 +10,6 @@ export default panel(
     popup(ui, {
       title: 'bookScripts',
       close: 'doClose',
-      closeOutside: true,
       h: 1620,
       header: [
         ui.label('bookScriptsHint', { look: 'faint', fontSize: 32 }),

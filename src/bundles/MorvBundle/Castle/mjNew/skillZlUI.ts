@@ -66,7 +66,6 @@ export default panel(
     popup(ui, {
       title: 'skillPacks',
       close: 'doClose',
-      closeOutside: true,
       header: [
         stallFront(
           ui,

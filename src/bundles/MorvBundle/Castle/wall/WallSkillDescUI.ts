@@ -10,7 +10,6 @@ export default panel(
     listPopup(ui, {
       title: 'wall_levels',
       close: 'doClose',
-      closeOutside: true,
       h: 1620,
       header: ui.row(
         { gapX: 28 },

@@ -5,6 +5,6 @@ import { WallSkinsCmpt } from '#game/castle/wall/skins/WallSkinsCmpt';
 
 export default panel(
   WallSkinsCmpt,
-  (ui) => listPopup(ui, { title: 'wall_skins', close: 'doClose', closeOutside: true, h: 1600, list: 'list' }),
+  (ui) => listPopup(ui, { title: 'wall_skins', close: 'doClose', h: 1600, list: 'list' }),
   () => ({ rowPrefab }),
 );

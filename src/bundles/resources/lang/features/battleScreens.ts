@@ -22,8 +22,8 @@ export const texts = {
   ],
   hud_noRewardsYet: ['击退第一波怪物即可获得奖励', 'Defeat the first wave to earn rewards'],
   hud_raidTip: [
-    '战斗仍在继续！中途退出或战败，奖励将会减少',
-    'The raid goes on! Leaving or losing reduces the rewards',
+    '战斗仍在继续！退出或战败，只得已击退波次的奖励',
+    'The raid goes on! Leave or lose, and only beaten waves pay',
   ],
   hud_speedNeedsCard: ['超值月卡可解锁更快的战斗', 'Faster battles come with the Value Card'],
   hud_speedCardInMail: [

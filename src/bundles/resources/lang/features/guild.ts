@@ -147,6 +147,7 @@ export const texts = {
     'Experience levels the guild up: more seats and more goods',
   ],
   guildBuildHint: ['每天第一次免费，之后可用钻石继续建设', 'One build a day is free; diamonds pay for more'],
+  guildBuildAsk: ['用{val}建设协会？', 'Build once for {val}?'],
   guildShopPitch: ['协会任务和建设可获得协会金币', 'Earn guild coins with tasks and building'],
   guildTodayTotal: ['今日/累计', 'today/total'],
   guildPriceNow: ['现价', 'Price now'],
