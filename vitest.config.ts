@@ -16,7 +16,8 @@ export default defineConfig({
     include: ['tests/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
     globalSetup: ['tests/browserNotice.ts'],
-    testTimeout: 20_000,
+    // Long enough for the largest tests on a busy machine. It only ends those that hang.
+    testTimeout: 60_000,
     hookTimeout: 120_000,
     // Most tests load the whole game, and transforming it takes longer than running them.
     experimental: { fsModuleCache: true },

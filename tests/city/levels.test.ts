@@ -15,8 +15,6 @@ import { cityOf, press, resultOf, shownText } from '#tests/city/helpers';
 import { drag, find, shown, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 const STATES = { level_box: 'closed', level_box_unopen: 'ready', level_box_open: 'empty' };
 
 const boxes = () =>

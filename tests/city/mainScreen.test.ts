@@ -31,8 +31,6 @@ import { cityOf, press, shownText } from '#tests/city/helpers';
 import { find, shown, tap } from '#tests/engine/headless';
 import { hasBegun } from '../../tools/battle/staging';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 const TABS = ['ToggleShop', 'ToggleEquip', 'ToggleFight', 'ToggleCastle', 'ToggleChallenge'];
 const checked = () => TABS.filter((tab) => shown(`${tab}/Checkmark`));
 

@@ -17,7 +17,6 @@ import { cityOf, press } from '#tests/city/helpers';
 import { find, shown, textOf } from '#tests/engine/headless';
 import { HeadlessGame } from '../../tools/battle/HeadlessGame';
 
-vi.setConfig({ testTimeout: 60_000 });
 afterEach(() => vi.restoreAllMocks());
 
 async function settingsOf(passed: number) {

@@ -1,6 +1,6 @@
 // Wherever the game offers to lead the player, there is a place at the end of the way.
 
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { Node } from '#engine/Node';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { Core } from '#main/core/Core';
@@ -18,13 +18,11 @@ import { loadSamples, openSample, pathOf } from '#tests/ui/samples';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 import { watchToasts } from '#tests/ui/toasts';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 let player: TappingPlayer;
 
 beforeAll(async () => {
   player = new TappingPlayer(await cityOf(40));
-}, 60_000);
+});
 
 const TABS = ['ToggleShop', 'ToggleEquip', 'ToggleFight', 'ToggleCastle', 'ToggleChallenge'];
 const GEAR_TABS = ['equipBtn', 'gemstoneBtn', 'lineupBtn', 'bagBtn'];

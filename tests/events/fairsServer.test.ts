@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
@@ -11,8 +11,6 @@ import { ReplyCode } from '#server/Refusal';
 import { StaticTables } from '#server/StaticTables';
 import { buyProduct } from '#tests/recharge/buy';
 import { startServer, TestPlayer } from '#tests/server/play';
-
-vi.setConfig({ testTimeout: 60_000 });
 
 /** A player in the first second of a run of a fair. */
 async function visitor(fair: 'treasure' | 'darkmoon', level = 13) {

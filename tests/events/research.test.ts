@@ -21,7 +21,6 @@ import { find, isOpen, shown, tap, textsOn } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { Buyer, type Setup } from '#tests/recharge/Buyer';
 
-vi.setConfig({ testTimeout: 60_000 });
 afterEach(() => void vi.restoreAllMocks());
 
 const SKILL = 101;

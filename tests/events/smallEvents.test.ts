@@ -34,7 +34,6 @@ import { find, isOpen, shown, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
-vi.setConfig({ testTimeout: 60_000 });
 afterEach(() => void vi.restoreAllMocks());
 
 async function playerAt(passed: number, build?: FightOptions['build']): Promise<TappingPlayer> {

@@ -17,8 +17,6 @@ import { expectError } from '#tests/log';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 import { HeadlessGame } from '../../tools/battle/HeadlessGame';
 
-vi.setConfig({ testTimeout: 60_000 });
-
 type Mail = [type: string, content: MailContent];
 
 const coins = { items: [{ id: '10002', count: 7 }] };
