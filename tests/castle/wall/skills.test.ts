@@ -19,7 +19,8 @@ const strings = (...widgets: Component[]) => widgets.map(({ node }) => textOf(no
 it('the assembly fills the lowest free slot of a kind, and takes skills out again', async () => {
   const page = await openWall({ skills: { 1301: 1, 2302: 2, 2401: 1, 2501: 1 } });
   await page.tap('slot5');
-  await page.tap(choice(1301), choice(1601));
+  expect(isShown(choice(2401))).toBe(true);
+  await page.tap('tab1', choice(1301), choice(1601));
   expect([page.game.line.sent('wall_skillUse'), page.toasts]).toEqual([[], ['槽位已满', '暂未激活']]);
 
   await page.tap(choice(1302), choice(1301), 'tab2');

@@ -8,6 +8,7 @@ import { skillById, unlockLevelOf, wallLevel } from '#game/castle/wall/wallRules
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { textByKey } from '#main/lang/textByKey';
+import { BUTTON_SLOTS } from '#main/player/progress/HWall';
 import type { SkillRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { UICell } from '#main/ui/UICell';
@@ -58,7 +59,7 @@ export class WallNewSlotCmpt extends UICell {
 
   onTap(): void {
     if (this.data) openSkillDetail(this.data.id);
-    else openAssembly();
+    else openAssembly(!BUTTON_SLOTS.includes(this.slot));
   }
 
   private get frame(): Sprite {

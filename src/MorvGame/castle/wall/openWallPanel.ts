@@ -1,14 +1,11 @@
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-function open(path: string, params: string | null = null): void {
-  openPanel(path, params);
-}
+/** `isAssist` shows the assist skills first. */
+export const openAssembly = (isAssist = false): void => openPanel(UIe.Prefab.WallSelectUINew, isAssist);
 
-export const openAssembly = (): void => open(UIe.Prefab.WallSelectUINew);
+export const openSkillDetail = (skillId: string): void => openPanel(UIe.Prefab.WallUpgradeStarUINew, skillId);
 
-export const openSkillDetail = (skillId: string): void => open(UIe.Prefab.WallUpgradeStarUINew, skillId);
+export const openSkillLevels = (skillId: string): void => openPanel(UIe.Prefab.WallSkillDescUI, skillId);
 
-export const openSkillLevels = (skillId: string): void => open(UIe.Prefab.WallSkillDescUI, skillId);
-
-export const openSkins = (): void => open('Castle/wall/WallSkinsUI');
+export const openSkins = (): void => openPanel('Castle/wall/WallSkinsUI');

@@ -1,10 +1,8 @@
 import { stage } from '#engine/Stage';
-import { Toggle } from '#engine/widgets/Toggle';
 import { playUntil } from '#game/battle/sampleBattle';
 import { inCastle } from '#game/castle/sampleCastle';
 import { openAssembly, openSkillDetail, openSkins } from '#game/castle/wall/openWallPanel';
 import { WallActivateSucceedCmpt } from '#game/castle/wall/skills/WallActivateSucceedCmpt';
-import { WallSelectUINewCmpt } from '#game/castle/wall/skills/WallSelectUINewCmpt';
 import { WallSkillLevelUpPropCmpt } from '#game/castle/wall/skills/WallSkillLevelUpPropCmpt';
 import { WallSkinUpgradeStarCtrl } from '#game/castle/wall/skins/WallSkinUpgradeStarCtrl';
 import { showSkillPicture, withGreenValues } from '#game/castle/wall/wallMarkup';
@@ -51,12 +49,6 @@ function withWall(part: Partial<WallPart>, { open, close }: ScreenSample): Scree
   };
 }
 
-async function openAssistTab(): Promise<void> {
-  openAssembly();
-  await playUntil(() => stage.root.getComponentInChildren(WallSelectUINewCmpt));
-  stage.root.find('tab2')!.getComponent(Toggle)!.isChecked = true;
-}
-
 const attributeNames = ({ upgrade1, upgrade2 }: WallSkill): string[] =>
   [upgrade1, upgrade2].map((key) => attributesTypeConfig.GetConfig(key)!.name!);
 
@@ -84,7 +76,7 @@ const page = inCastle('btn_wallNew');
 
 export const samples: ScreenSamples = {
   'Castle/WallUINew': [withWall({}, page), withWall({ level: 80, useSkinId: 'wallskin5' }, page)],
-  WallSelectUINew: [withWall({}, { open: openAssembly }), withWall({}, { open: openAssistTab })],
+  WallSelectUINew: [...[false, true].map((isAssist) => withWall({}, { open: () => openAssembly(isAssist) }))],
   WallUpgradeStarUINew: ['wallskill1302', 'wallskill1601', ICE_TRAP].map((id) =>
     withWall({}, { open: () => openSkillDetail(id) }),
   ),

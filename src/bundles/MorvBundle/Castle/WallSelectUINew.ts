@@ -23,7 +23,10 @@ export default panel(
     return popup(ui, {
       title: 'wall_assembly',
       close: 'doClose',
-      header: tabBar(ui, { change: 'onTapToggle', tabs: [{ text: 'wall_active' }, { text: 'wall_assist' }] }),
+      header: tabBar(ui, {
+        change: 'onTapToggle',
+        tabs: (['wall_active', 'wall_assist'] as const).map((text) => ({ text, in: 'tabs' })),
+      }),
       body: [
         ui.sprite(wallArt('tray'), LIST, list(1, 'active'), list(2, 'assist')),
         ui.text('', { name: 'useNumLabel', as: 'useNumLabel', fontSize: 42 }),

@@ -4,7 +4,7 @@ import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 
 /** Active skills (with a battle button) use the first slots; passive skills use the others. */
-const BUTTON_SLOTS = ['1', '4'];
+export const BUTTON_SLOTS: readonly string[] = ['1', '4'];
 const OTHER_SLOTS = ['2', '3', '5', '6'];
 const BUTTON_TYPES = [1, 2];
 

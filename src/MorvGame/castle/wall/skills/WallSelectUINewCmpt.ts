@@ -2,6 +2,7 @@ import type { Prefab } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import type { Toggle } from '#engine/widgets/Toggle';
 import { clearSlot, placeSkill } from '#game/castle/wall/skills/placeSkill';
 import { WallSkillSelectItemCmpt } from '#game/castle/wall/skills/WallSkillSelectItemCmpt';
 import { SkillCategory, slotOf, type WallSkill, wallLevel } from '#game/castle/wall/wallRules';
@@ -15,10 +16,13 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 /** The assembly pop-up: one tap puts a wall skill into a free slot or takes it out. */
 export class WallSelectUINewCmpt extends UICmpt {
+  /** Whether to begin with the assist skills. */
+  declare _params: boolean;
   /** The contents of the active and the assist list. No layout has a third. */
   toggleList1: Node;
   toggleList2: Node;
   toggleList3?: Node;
+  tabs: Toggle[] = [];
   itemNode: Prefab;
   useNumLabel: Label;
 
@@ -31,6 +35,7 @@ export class WallSelectUINewCmpt extends UICmpt {
 
   override start(): void {
     this.show();
+    if (this._params) this.tabs[1].isChecked = true;
     this.listen(gameEvents, 'newDay', this.updateUseNum);
   }
 
