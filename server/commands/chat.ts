@@ -201,9 +201,10 @@ export default family({
   commands: chatCommands,
   blank: { blocked: [], blockedBy: [] },
   connected(call) {
-    const { account, character, blocked } = call.player;
+    const { account, character, blocked, social } = call.player;
+    const partners = Object.keys(social.friends).filter((friend) => !blocked.includes(friend));
     for (const message of remindersOf(call, character.id)) {
-      if (blocked.some((each) => isWith(message, each))) continue;
+      if (!partners.some((partner) => isWith(message, partner))) continue;
       call.push(RequestNames.SYNC_CHAT, { ...message, isRead: !!message.isRead }, account);
     }
   },

@@ -159,10 +159,10 @@ it('a tap that finds the connection down is answered, and the player told', asyn
   newest().onclose({ code: 1000 });
   client.doRequest('global_chat', {}, heard);
   seconds(0.1);
-  client.doRequest('pvp_teamRaidSyncData', {}, heard);
+  for (const name of ['pvp_teamRaidSyncData', 'global_chat_read']) client.doRequest(name, {}, heard);
   expect(heard).not.toHaveBeenCalled();
   await settled();
-  expect(heard.mock.calls).toMatchObject([[{ r: -1 }], [{ r: -1 }]]);
+  expect(heard.mock.calls).toMatchObject([[{ r: -1 }], [{ r: -1 }], [{ r: -1 }]]);
   expect(toasts).toHaveLength(1);
   expect(uiManager.renewRecord).not.toHaveBeenCalled();
 });

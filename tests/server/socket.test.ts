@@ -184,6 +184,9 @@ it('a private message stays unread from login to login, until its conversation i
   const line = await Line.verified(bob);
   await line.ask('global_chat_read', toAnn);
   expect(await broughtTo(bob)).toEqual([['two', true]]);
+  await ann.do('global_chat', { tag: 1, typ: 1, content: 'three', channel: 2, toAccount: 'bob' });
+  await ann.do('friend_remove_friend', toBob);
+  expect(await broughtTo(bob)).toEqual([]);
 });
 
 it('chat reaches everybody, private words one player, and nobody who blocks them', async () => {

@@ -7,8 +7,10 @@ import { Core } from '#main/core/Core';
 import type { HttpReply } from '#main/core/HttpService';
 import { GameTime } from '#main/core/time/GameTime';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
+import { ChatChannel, type ChatMessage } from '#main/net/contracts/chat';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
+import { RequestNames } from '#main/net/RequestNames';
 import { SPlayer } from '#main/player/SPlayer';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import type { GameServer } from '#server/GameServer';
@@ -141,6 +143,27 @@ it('a search for something that is no id finds nobody, without asking the server
     ['未找到玩家'],
     false,
   ]);
+});
+
+it.each<[string, Partial<ChatMessage>, number]>([
+  ['its own last word, stamped by another clock', { time: 102 }, 1],
+  ['the same word to another friend', { sendToAccount: 'cy' }, 2],
+  ['the same word, said again later', { time: 110 }, 2],
+])('a login brings %s', (_name, fields, kept) => {
+  const register = vi.spyOn(NetworkClient, 'RegisterServerRequest').mockReturnValue();
+  const friends = FriendMgr.Instance;
+  void friends.start();
+  const hear = register.mock.calls.find(([tag]) => tag === RequestNames.SYNC_CHAT)![1];
+  const word = {
+    channel: ChatChannel.Private,
+    sendAccount: 'ann',
+    sendToAccount: 'bob',
+    content: 'hi',
+    time: 101,
+  };
+  friends.chatList = [{ ...word, isRead: true } as ChatMessage];
+  hear({ ...word, isRead: true, ...fields } as never);
+  expect(friends.chatList).toHaveLength(kept);
 });
 
 it('a quick pass wins the next level, and connects on reaching level 5', async () => {

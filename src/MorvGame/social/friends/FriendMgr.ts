@@ -41,6 +41,8 @@ export interface Friend extends FriendRecord {
 
 const FIRST_OPEN_KEY = 'isFirstFriends';
 const FIRST_SEARCH_KEY = 'isFirstFriendsCZ';
+/** In seconds. The player's own messages carry this device's time, but the server's once a login repeats them. */
+const CLOCK_GAP = 2;
 
 /** Holds the friends, the black list and the chat messages, and sends their requests. */
 export class FriendMgr extends ModuleBase {
@@ -473,8 +475,14 @@ function isWith({ channel, sendAccount, sendToAccount }: ChatMessage, account: s
   return channel === ChatChannel.Private && (sendAccount === account || sendToAccount === account);
 }
 
-const isEqual = (one: ChatMessage, other: ChatMessage): boolean =>
-  one.sendAccount === other.sendAccount && one.time === other.time && one.content === other.content;
+function isEqual(one: ChatMessage, other: ChatMessage): boolean {
+  return (
+    one.sendAccount === other.sendAccount &&
+    one.sendToAccount === other.sendToAccount &&
+    one.content === other.content &&
+    Math.abs(one.time - other.time) <= CLOCK_GAP
+  );
+}
 
 /** Returns whether a collection succeeded, and shows why not. */
 function isCollected({ r }: Reply): boolean {
