@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Node } from '#engine/Node';
 import { DAY } from '#main/core/time/seconds';
-import { ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
+import { BlackListAction, ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
 import { Item } from '#main/player/items/Item';
 import { expectError } from '#tests/log';
 import { type Client, Party } from '#tests/net/clients';
@@ -175,6 +175,7 @@ it('a dropped connection comes back with the friends and the open conversation r
   socket.onmessage = null;
   bob.FriendMgr.Instance.sendChat(1, 1, 'lost on the way', 1, '', 1, 'ann', 2);
   cy.FriendMgr.Instance.sendRemoveFriend(1, 'ann');
+  party.realm.run('ann', 'global_chat_blacklist', { type: BlackListAction.Block, account: 'cy' });
   await party.until(() => !party.record('ann').social.friends.cy);
   await party.run(0.3);
   socket.close();
@@ -182,6 +183,9 @@ it('a dropped connection comes back with the friends and the open conversation r
   await party.until(() => heard(ann).length === 3 && ann.FriendMgr.Instance.friends.length === 1);
   expect(heard(ann)).toEqual(['for bob', 'got it', 'lost on the way']);
   expect(ann.FriendMgr.Instance.chatList.filter((message) => !message.isRead)).toEqual([]);
+  await party.until(() => ann.FriendMgr.Instance.isblack(1, 'cy'));
+  ann.FriendMgr.Instance.sendBlackUser(BlackListAction.Unblock, 1, 'cy');
+  await party.until(() => !ann.FriendMgr.Instance.isblack(1, 'cy'));
 });
 
 it('what is typed while the connection is down stays in its box, and can be sent when it is back', {

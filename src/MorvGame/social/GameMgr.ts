@@ -11,6 +11,7 @@ import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';
 import type { BattlePassClaims, BattlePassRecord } from '#main/net/contracts/battlePass';
+import { BlackListAction } from '#main/net/contracts/chat';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { HLevelData } from '#main/player/progress/HLevelData';
@@ -175,6 +176,7 @@ export class GameMgr extends ModuleBase {
       if (!NetworkClient.isConnected) return;
       TeamRaidMgr.Instance.onConnect();
       FriendMgr.Instance.sendRefreshAll();
+      FriendMgr.Instance.sendBlackUser(BlackListAction.Fetch);
       gameEvents.emit('chatResumed');
     }, CONNECT_DELAY_MS);
   }

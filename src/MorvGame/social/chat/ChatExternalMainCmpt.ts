@@ -27,7 +27,6 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import {
-  BlackListAction,
   ChatChannel,
   type ChatMessage,
   ChatTag,
@@ -150,7 +149,6 @@ export class ChatExternalMainCmpt extends UICmpt {
     if (opening && typeof opening === 'object') this.talkTo(opening);
     else this.showTab(Number(opening) || Tab.World);
     this.showGuild();
-    friends.sendBlackUser(BlackListAction.Fetch);
   }
 
   override onDestroy(): void {

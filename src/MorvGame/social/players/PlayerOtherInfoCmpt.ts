@@ -58,7 +58,6 @@ export class PlayerOtherInfoCmpt extends UICmpt {
   override start(): void {
     this.listen(Dispatcher, 'FRIEND_UPDATE', this.showFriendButtons);
     const { account, sid } = this._params;
-    FriendMgr.Instance.sendBlackUser(BlackListAction.Fetch);
     FriendMgr.Instance.sendgetInfoByAccount(account, sid, (player) => {
       if (!this.isValid) return;
       this.player = player;
