@@ -7,6 +7,7 @@ import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { MiniCurrency } from '#game/city/MiniCurrency';
+import { askToPay, diamondsText } from '#game/shop/payInstead';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import {
@@ -243,10 +244,14 @@ export class GuildmainCmpt extends UICmpt {
 
   onTapBuildCost(): void {
     if (isAwaiting('guild_build')) return;
+    const cost = guildSystemConfigs.Guild_Build_Cost;
     if (this.builds.left <= 0) TipsMgr.show('buildsx');
-    else if (ItemManager.Instance.GetItemCount(Item.diamonds) < guildSystemConfigs.Guild_Build_Cost) {
+    else if (ItemManager.Instance.GetItemCount(Item.diamonds) < cost) {
       ItemSourceHelper.showItemLack(Item.diamonds);
-    } else this.build({ isFree: false });
+    } else {
+      const question = lang.format('guildBuildAsk', { val: diamondsText(cost) });
+      askToPay(question, 'guildBuilds', () => this.build({ isFree: false }));
+    }
   }
 
   onTapBuildAd(): void {
