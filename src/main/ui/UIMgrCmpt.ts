@@ -73,7 +73,7 @@ export class UIMgrCmpt extends Component {
   OpenWall = true;
   useOldArcaneMissiles = true;
   inWallGuide = false;
-  /** The page to show after a battle; defaults to the main city. */
+  /** The page to show after a battle; defaults to the one that leads into it. */
   LeaveBattlePanel: EUIName | undefined;
   LeaveBattlePanelIndex: number | undefined;
   ShopInitLocal = false;

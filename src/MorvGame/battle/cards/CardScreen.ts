@@ -2,7 +2,7 @@ import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
 
-/** A pick, a chest and a wheel can be open at once. */
+/** A chest can be open together with a pick or a wheel. */
 const waiting = new Set<CardScreen>();
 
 /** A screen that the battle waits for. The battle resumes when the last of them is done. */

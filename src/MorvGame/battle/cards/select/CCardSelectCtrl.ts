@@ -58,7 +58,7 @@ export class CCardSelectCtrl {
     Core.guide.cardSelectShow();
   }
 
-  /** Cards won meanwhile from a chest or the wheel don't use up this pick. */
+  /** Cards won meanwhile from a chest don't use up this pick. */
   onSelectOneCardEvent(_event: string, model: CCardModel): void {
     if (this.isPicked) return;
     const picked = this._cards.findIndex((card) => card.model === model);
@@ -128,7 +128,7 @@ export class CCardSelectCtrl {
     if (this.view.isValid) for (const [i, face] of this.faces.entries()) face.setCtrl(this._cards[i]);
   }
 
-  /** A chest or a wheel above the hand may have given one of its cards, which would do nothing a second time. */
+  /** A chest above the hand may have given one of its cards, which would do nothing a second time. */
   private replaceSpent(): void {
     const { cardSystem } = Combat;
     const useful = this._cards.filter(({ id }) => cardSystem.usefulCopies(id) > 0);
