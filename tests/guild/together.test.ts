@@ -203,8 +203,10 @@ it('builds once for an ad and four times for diamonds; without ads the paid buil
   await press(ann, 'guildmain/bar/tabs/tab4');
   expect(ann.eachShows('adNode', 'costNode')).toEqual([true, false]);
   expect([ann.shows('guildmain/bar/tabs/tab4/RedPoint'), isCityLit()]).toEqual([true, true]);
+  expect(texts(ann, 'freeBtn')).toContain('免费');
   await press(ann, 'freeBtn');
   await takeRewards(ann);
+  expect(texts(ann, 'freeBtn')).not.toContain('免费');
   await press(ann, 'costNode', 'TipOfTheDay');
   await confirm(ann);
   await takeRewards(ann);

@@ -232,7 +232,7 @@ export class GuildmainCmpt extends UICmpt {
     this.btnLabel.string = String(Guild_Build_Cost);
     this.leftNode.string = lang.format('buildTimes', left);
     this.btnFreeLabel.string = lang.format('buildTimesFree');
-    this.freeBtn.interactable = !isFreeUsed;
+    this.btnFreeLabel.node.parent!.active = this.freeBtn.interactable = !isFreeUsed;
     this.costNode.getComponent(Button)!.interactable = left > 0;
     this.costNode.active = count >= Guild_Build_Times_Free || isFreeUsed || !hasAds;
     this.adNode.active = count >= Guild_Build_Times_Free || hasAds;
