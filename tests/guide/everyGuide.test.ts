@@ -87,7 +87,7 @@ const ways: Record<string, (game: Fight, button: Node) => void> = {
   'its target goes': (_, button) => button.destroy(),
 };
 
-it.each(guides)('no step of guide $id traps the player', { timeout: 30_000 }, async ({ id, length }) => {
+it.each(guides)('no step of guide $id traps the player', async ({ id, length }) => {
   for (let step = 1; step <= length; step++) {
     for (const [way, leave] of Object.entries(ways)) {
       const { game, button, onTap } = await reach(id, step);

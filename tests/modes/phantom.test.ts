@@ -83,7 +83,7 @@ it('opens with five picks, and is lost when its clock runs out', async () => {
   expect(textOf('FailForm/Verdict')).toBe(lang.format('end_timeUp'));
   leave(fight);
   expect([SPlayer.Inst.hPhantom.count, hasStoredBattle()]).toEqual([2, false]);
-}, 30_000);
+});
 
 it('picks three cards before every tenth level, and keeps each boss away from the hero', async () => {
   const fight = await hunt(9, {});

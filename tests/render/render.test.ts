@@ -23,7 +23,7 @@ describe.skipIf(!findBrowser())('in the browser', { timeout: 60_000 }, () => {
     page = await chromium.newPage({ viewport: { width: 270, height: 540 } });
     await page.goto(served.address);
     await page.waitForFunction('globalThis.checks');
-  }, 60_000);
+  });
 
   afterAll(() => close?.());
 

@@ -27,7 +27,7 @@ let server: GameServer;
 beforeAll(async () => {
   server = await openCity();
   await playUntil(() => !UIMgrCmpt.Instance.isRecordStale && GameMgr.Instance.questionOnOff);
-}, 60_000);
+});
 
 afterEach(() => {
   vi.restoreAllMocks();

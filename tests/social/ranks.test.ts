@@ -48,7 +48,7 @@ function populate(): void {
 beforeAll(async () => {
   server = await openCity();
   run(1);
-}, 60_000);
+});
 
 afterEach(() => {
   Core.message.dispatchEvent('CLOSEPREFAB');

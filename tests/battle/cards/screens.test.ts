@@ -80,7 +80,7 @@ beforeEach(async () => {
   });
   SDKMgr.Inst.setSDKPlatformId('local', '');
   offer(201, 202, 206, 102, 103, 217, 214, 213, 108);
-}, 60_000);
+});
 
 describe('the pick', () => {
   it('takes one card however many are tapped', async () => {

@@ -76,7 +76,7 @@ const page = inCastle('btn_wallNew');
 
 export const samples: ScreenSamples = {
   'Castle/WallUINew': [withWall({}, page), withWall({ level: 80, useSkinId: 'wallskin5' }, page)],
-  WallSelectUINew: [...[false, true].map((isAssist) => withWall({}, { open: () => openAssembly(isAssist) }))],
+  WallSelectUINew: [false, true].map((isAssist) => withWall({}, { open: () => openAssembly(isAssist) })),
   WallUpgradeStarUINew: ['wallskill1302', 'wallskill1601', ICE_TRAP].map((id) =>
     withWall({}, { open: () => openSkillDetail(id) }),
   ),

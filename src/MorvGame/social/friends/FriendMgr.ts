@@ -24,6 +24,7 @@ import {
   type PlayerAddress,
   type PortraitRecord,
 } from '#main/net/contracts/friend';
+import { tellUnreachable } from '#main/net/http/lostAnswer';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -184,12 +185,15 @@ export class FriendMgr extends ModuleBase {
   }
 
   sendBlackUser(type: BlackListAction, sid?: number, account?: string): void {
-    request('global_chat_blacklist', { type, sid, account }, ({ r, blacklist }) => {
+    const onReply = ({ r, blacklist }: ReplyOf<'global_chat_blacklist'>) => {
       if (r !== 0) return;
       if (blacklist) this.blacklist = blacklist;
       if (type === BlackListAction.Block) Core.gui.toast(textByIndex(144));
       Dispatcher.dispatch('FRIEND_UPDATE');
-    });
+    };
+    // The list is also fetched without a tap, after each connection.
+    const failed = type === BlackListAction.Fetch ? undefined : tellUnreachable;
+    request('global_chat_blacklist', { type, sid, account }, onReply, failed);
   }
 
   // Stamina gifts

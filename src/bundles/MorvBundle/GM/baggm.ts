@@ -18,6 +18,7 @@ export default panel(BaggmCmpt, (ui) => {
   return popup(ui, {
     title: 'bag_title',
     close: 'doClose',
+    closeOutside: false,
     h: 1500,
     header: ui.row(
       { gapX: 16 },

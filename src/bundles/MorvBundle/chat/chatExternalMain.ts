@@ -269,7 +269,7 @@ export default panel(
   (ui) =>
     popup(
       ui,
-      { title: 'chatTitle', close: 'closeMain', w: 1010, h: 1790, y: 0 },
+      { title: 'chatTitle', close: 'closeMain', closeOutside: false, w: 1010, h: 1790, y: 0 },
       tavern(ui, { y: 722 }),
       tabs(ui),
       ui.scroll({

@@ -21,7 +21,7 @@ export function velvetPopup<C>(
   options: PopupOptions<C>,
   ...placed: Piece[]
 ): Piece {
-  return popup(ui, { picture: artOf(velvet), closeOutside: true, ...options }, ...placed);
+  return popup(ui, { picture: artOf(velvet), ...options }, ...placed);
 }
 
 export function showpiece<C>(ui: Ui<C>, name: Showpiece, options: SpriteOptions<C> = {}): Piece {

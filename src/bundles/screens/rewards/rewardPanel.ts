@@ -26,7 +26,6 @@ export function rewardPanel(outside: 'onTap' | 'doClose'): Layout {
           title: '',
           titleLabel: { as: 'titleStr' },
           close: outside,
-          closeOutside: true,
           body: [
             ui.column(
               { picture: 'kit/panel/inset', paddingTop: 20, paddingBottom: 20 },

@@ -14,6 +14,7 @@ const harmless: readonly string[] = [
   RequestNames.HEART_BEAT,
   RequestNames.LOGIN_VERIFY_TOKEN,
   'friend_refresh_all',
+  'global_chat_blacklist',
   'global_chat_read',
   'pvp_teamRaidRoomInfo',
   'pvp_teamRaidLeave',
