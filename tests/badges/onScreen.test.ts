@@ -181,8 +181,11 @@ it('the tabs follow a record that was fetched again', async () => {
   expect(lit(EQUIP_TAB)).toEqual([]);
 });
 
-it('the arrow leads back to a waiting box, however far behind it is', async () => {
-  const city = await cityOf(12, [resultOf(2, { hpRate: 80 })]);
+it.each([
+  [6, 1],
+  [5, 0],
+])('the arrow tells of a waiting box of level %d when twelve are passed: %d', async (level, dots) => {
+  const city = await cityOf(12, [resultOf(level, { hpRate: 80 })]);
   city.run(1);
-  expect(lit('LeftBtn/RedPoint')).toHaveLength(1);
+  expect(lit('LeftBtn/RedPoint')).toHaveLength(dots);
 });

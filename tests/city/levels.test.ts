@@ -169,10 +169,11 @@ it("the details show the level's monsters, their strength and the server's count
   expect(city.screen(UIID.LevelDetail)).toBeUndefined();
 });
 
-it('the details count nobody for a level that the server has no perfect clear of', async () => {
+it('the details estimate the perfect clears that the server has no count of', async () => {
   const city = await cityOf(40);
   press(city, 'wenhao');
-  expect(shownText('LevelInfo')).toBe('完美通关：0人');
+  expect(shownText('LevelInfo')).toBe(`完美通关：${estimatedPasses(41)}人`);
+  expect(estimatedPasses(41)).toBeGreaterThan(1);
 });
 
 it('the estimate of perfect clears is never below one', () => {

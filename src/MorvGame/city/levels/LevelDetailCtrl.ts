@@ -47,11 +47,11 @@ export class LevelDetailCtrl {
 
   getNumberOfPasses(): void {
     const level = this._levelId;
-    const show = (count: number) => this._view.setNumberOfPasses(count);
+    const show = (count = 0) => this._view.setNumberOfPasses(count || estimatedPasses(level));
     C2S.c2h(
       HttpCombatPerfectPassCount.f(
-        ({ jsonData }) => show(Number(jsonData.pveList?.[level]?.count) || 0),
-        () => show(estimatedPasses(level)),
+        ({ jsonData }) => show(Number(jsonData.pveList?.[level]?.count)),
+        () => show(),
       ),
     );
   }
@@ -65,7 +65,7 @@ export class LevelDetailCtrl {
 /** The first levels have fewer waves than the rest, and so fewer drops. */
 const wavesOf = (level: number) => ExcelMLevelWave.Inst.getTotalWavesInLevel(level);
 
-/** Stands in for the count when the request fails. It grows with time, and slower for higher levels. */
+/** Stands in for a count that the server doesn't have. It grows with time, and slower for higher levels. */
 export function estimatedPasses(level: number): number {
   return Math.max(1, NumberUtil.getNumberThatIncreasesOverTime(0, level));
 }

@@ -16,6 +16,9 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
+/** The left arrow's badge looks for waiting boxes this many levels behind the highest one passed. */
+const BADGE_REACH = 6;
+
 /** Decides which level the list shows, and what the player can do with it. */
 export class LevelListCtrl {
   curPageIdx = 0;
@@ -101,8 +104,9 @@ export class LevelListCtrl {
   updateLeftAndRightBtnRedPoint(): void {
     const { level } = this;
     const passed = highestPassedLevel();
+    const first = Math.max(1, passed - BADGE_REACH);
     this._view.updateLeftAndRightBtnRedPoint(
-      level <= passed + 1 && getLevelHaveReward(1, level),
+      level <= passed + 1 && getLevelHaveReward(first, level),
       getLevelHaveReward(level + 1, passed + 1),
       level <= passed,
     );
