@@ -16,6 +16,7 @@ import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
 import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 import { HttpOpenMail } from '#main/net/requests/HttpOpenMail';
+import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { sendMail } from '#server/player/mail';
 import { enterCity, type Fight } from '#tests/battle/fight';
@@ -155,12 +156,16 @@ describe('further families', () => {
     expect(['OrderWarRoot', 'WishTreeRoot'].map(count)).toEqual([0, 4]);
   });
 
-  it('a skill is lit once while its upgrade is affordable', () => {
+  it('a skill is lit once its upgrade is affordable, and goes out only with the skill', () => {
     const castle = built(new RPCastleModule());
     castle.refreshRedPoint(RPCastleSpell);
     expect(count(RPSpellKey(101))).toBe(1);
     SPlayer.Inst.updateProps({ items: { 10002: { id: '10002', count: 0 } } });
     castle.refreshRedPoint(RPCastleSpell);
+    expect(count(RPSpellKey(101))).toBe(1);
+    const data = vi.spyOn(Morv.skillSystem, 'getSkillDataById').mockReturnValue(undefined);
+    castle.refreshRedPoint(RPCastleSpell);
+    data.mockRestore();
     expect(count(RPCastleSpell)).toBe(0);
   });
 

@@ -39,7 +39,7 @@ export const RPMonsterKey = keyMaker(RPCastleMonsterPrefix);
 
 const { All, Open, SpellUnlock, SpellUpgrade, Update, UpdateLocalStorage, UpdateMiYanCount } = EmRPCondition;
 
-/** Lit while the player can pay for the skill's next level. */
+/** Lit once the player can pay for the skill's next level, and from then on for as long as he has the skill. */
 export class CastleSkillChildItem extends RedPointItem {
   constructor(
     private readonly skillId: number,
@@ -50,7 +50,8 @@ export class CastleSkillChildItem extends RedPointItem {
 
   override conditionCheck(condition: EmRPCondition): void {
     if (![All, SpellUnlock, SpellUpgrade, Update].includes(condition)) return;
-    this.updateShowRed(canUpgradeSkill(Morv.skillSystem.getSkillDataById(this.skillId)));
+    const skill = Morv.skillSystem.getSkillDataById(this.skillId);
+    this.updateShowRed(!!skill && (this.count > 0 || canUpgradeSkill(skill)));
   }
 }
 
