@@ -215,7 +215,7 @@ it('a row of the hundred event claims every reached stage, and the others lead b
       .slice(0, 3)
       .map(({ progressLabel, state }) => [progressLabel!.string, state]),
   ).toEqual([
-    ['2/2', HundredeventItemType.CGet],
+    ['3/2', HundredeventItemType.CGet],
     ['3/3', HundredeventItemType.CGet],
     ['3/4', HundredeventItemType.NGet],
   ]);

@@ -317,8 +317,8 @@ describe('the activity screen', () => {
 
   it.each([
     [6, ['$0.99 0.99/0.99', '$4.99 0.99/4.99']],
-    [29, ['$0.99 0.99/0.99', '$4.99 4.82/4.99']],
-    [30, ['$0.99 0.99/0.99', '$4.99 4.99/4.99']],
+    [29, ['$0.99 4.82/0.99', '$4.99 4.82/4.99']],
+    [30, ['$0.99 4.99/0.99', '$4.99 4.99/4.99']],
   ])('shows a top-up of %d yuan in dollars in English', async (yuan, titles) => {
     const city = await open('btn9', ({ character }) => {
       character.global.recharge_gift_total = yuan;

@@ -53,10 +53,10 @@ export abstract class TaskRow extends UICmpt {
     showStacks(this.itemlist, rewards);
   }
 
+  /** The count may exceed the target, and only the bar stops there. */
   protected showCount(count: number, target: number): void {
-    const reached = Math.min(count, target);
-    this.ProgressBar.progress = reached / target;
-    this.progressLabel.string = `${reached}/${target}`;
+    this.ProgressBar.progress = Math.min(count / target, 1);
+    this.progressLabel.string = `${count}/${target}`;
   }
 
   protected showState(state: RowState): void {

@@ -50,7 +50,7 @@ export class limitActivityTaskItemCmpt extends TaskRow {
     const { isPicked, isDue } = this;
     const target = Number(taskCondition.X);
     this.Desc.string = lang.format('bsbxjf', { val: target });
-    this.showCount(score, target);
+    this.showCount(Math.min(score, target), target);
     this.showState(rowStateOf({ isFinish: isDue, isPicked }));
     const onCreated = (cell: RewardCell) => {
       if (!(cell instanceof ItemCmpt)) return;
