@@ -16,7 +16,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
-import { DAY } from '#main/core/time/seconds';
+import { DAY, HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { ShopType } from '#main/net/contracts/shop';
@@ -165,6 +165,22 @@ describe('the stores', () => {
     await shopper.tap(cell.btn_Buy, 'stepper/max', 'onTapBuy');
     expect([owned(Item.wallRunes), isShown(cell.soldout.node)]).toEqual([runes, runes > 0]);
     expect([isOpen('CommonItemFrom'), isOpen('CommonCountRestricted')]).toEqual([!runes, !runes]);
+  });
+
+  it('only a confirmed question is remembered, and only up to its price', async () => {
+    const shopper = await Shopper.inShop({ items: { [Item.diamonds]: 5000 } });
+    const buy = async (id: string) => shopper.tap(shopper.cell(ShopItemCmpt, id).btn_Buy);
+    await buy('2002');
+    await shopper.tap('TipOfTheDay', 'Tips4/bg/footer/btn1');
+    await buy('2002');
+    expect([isOpen('Tips4'), owned(Item.diamonds)]).toEqual([true, 5000]);
+    await shopper.collect('TipOfTheDay', 'Tips4/bg/footer/btn2');
+    await buy('2003');
+    expect([isOpen('Tips4'), owned(Item.diamonds)]).toEqual([true, 4720]);
+    await shopper.tap('Tips4/bg/footer/btn1');
+    await shopper.skip(HOUR);
+    await buy('2002');
+    expect([isOpen('Tips4'), owned(Item.diamonds)]).toEqual([false, 4440]);
   });
 
   it('a purchase whose reply is lost is made once, and the cell catches up where it is', async () => {

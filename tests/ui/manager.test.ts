@@ -62,18 +62,16 @@ it('a tip answers once, and its answer may be the next tip', async () => {
   expect(find('Tips4').find('btn1')!.active).toBe(false);
 });
 
-it('a tip can be silenced for the run, and is not after a second thought', async () => {
-  TipsMgr.show6(lang.format('tip'), '', lang.format('sure'), 'draw');
+it.each([
+  ['ticked and confirmed', ['TipOfTheDay', 'btn2'], true],
+  ['ticked and cancelled', ['TipOfTheDay', 'btn1'], false],
+  ['confirmed after a second thought', ['TipOfTheDay', 'TipOfTheDay', 'btn2'], false],
+])('a tip that was %s is silenced: %s', async (how, taps, isSilenced) => {
+  TipsMgr.show6(lang.format('tip'), '', lang.format('sure'), how);
   await opened('Tips4');
   run(0.2);
-  const silenced = [0, 1].map(() => {
-    tap('TipOfTheDay');
-    return [find('TipOfTheDay').getComponent(Toggle)!.isChecked, manager.SaveOnce.includes('draw')];
-  });
-  expect(silenced).toEqual([
-    [true, true],
-    [false, false],
-  ]);
+  for (const name of taps) tap(find('Tips4/bg').find(name)!);
+  expect(manager.SaveOnce.includes(how)).toBe(isSilenced);
 });
 
 it.each([

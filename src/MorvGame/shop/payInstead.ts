@@ -11,10 +11,21 @@ interface Payment {
   count: number;
 }
 
-/** Runs `pay` once the player agrees, or at once if they don't want to be asked again in this session. */
-export function askToPay(question: ReadyText, silencedBy: string, pay: () => void): void {
-  if (UIMgrCmpt.Instance.SaveOnce.includes(silencedBy)) pay();
-  else TipsMgr.show6(lang.format('tip'), question, lang.format('sure'), silencedBy, pay);
+/**
+ * Runs `pay` once the player agrees, or at once if they don't want to be asked again in this session. An agreement to
+ * a price doesn't cover a higher one.
+ */
+export function askToPay(question: ReadyText, silencedBy: string, pay: () => void, price?: number): void {
+  const key = price === undefined ? silencedBy : `${silencedBy}:${price}`;
+  if (isSilenced(silencedBy, price)) pay();
+  else TipsMgr.show6(lang.format('tip'), question, lang.format('sure'), key, pay);
+}
+
+function isSilenced(kind: string, price = 0): boolean {
+  return UIMgrCmpt.Instance.SaveOnce.some((key) => {
+    const [silenced, agreed = Number.POSITIVE_INFINITY] = key.split(':');
+    return silenced === kind && price <= Number(agreed);
+  });
 }
 
 /**
@@ -27,7 +38,7 @@ export function askToBuy(name: string, diamonds: number, silencedBy: string, buy
     return;
   }
   const key = name ? 'card_buyNamed' : 'card_buyThis';
-  askToPay(lang.format(key, { val: diamondsText(diamonds), name }), silencedBy, buy);
+  askToPay(lang.format(key, { val: diamondsText(diamonds), name }), silencedBy, buy, diamonds);
 }
 
 export const diamondsText = (count: number): string => textOf({ id: Item.diamonds, count });
@@ -35,7 +46,7 @@ export const diamondsText = (count: number): string => textOf({ id: Item.diamond
 /** Asks before something else is spent because the keys are short: the button for both is the same. */
 export function payInstead(keys: Payment, price: Payment, pay: () => void): void {
   const question = lang.format('payInstead', { val: textOf(price), val2: textOf(keys) });
-  askToPay(question, `payInsteadOf_${keys.id}`, pay);
+  askToPay(question, `payInsteadOf_${keys.id}`, pay, price.count);
 }
 
 const textOf = ({ id, count }: Payment): string => stackText(itemConfigs.GetConfig(id)?.name ?? '', count);

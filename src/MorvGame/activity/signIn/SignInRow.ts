@@ -94,7 +94,7 @@ export abstract class SignInRow extends UICmpt {
     const price = this.row?.fillCheck ?? 0;
     if (!canAfford(price)) return;
     const question = lang.format('task_askMakeUp', { val: diamondsText(price), name: this.itemName.string });
-    askToPay(question, 'signIn', () => this.sign(price, () => this.onSigned()));
+    askToPay(question, 'signIn', () => this.sign(price, () => this.onSigned()), price);
   }
 
   private onSigned(): void {

@@ -31,18 +31,11 @@ export class TipsNormalCmpt extends UICmpt {
     this.toggle.node.active = !!showToggle;
   }
 
-  /** Closes first, because the callback may open another dialog. */
+  /** Closes first, because the callback may open another dialog. Only an answer that was given is remembered. */
   onTap(): void {
+    const { showToggle } = this._params;
+    if (showToggle && this.toggle.isChecked) UIMgrCmpt.Instance.SaveOnce.push(showToggle);
     this.doClose();
     this.fun?.call(this.target);
-  }
-
-  /** Runs before the checkbox toggles, so `isChecked` still holds the old value. */
-  onTapToggle(): void {
-    const key = this._params.showToggle;
-    const manager = UIMgrCmpt.Instance;
-    if (!key) return;
-    manager.SaveOnce = manager.SaveOnce.filter((each) => each !== key);
-    if (!this.toggle.isChecked) manager.SaveOnce.push(key);
   }
 }

@@ -9,7 +9,7 @@ export default panel(TipsNormalCmpt, (ui) =>
     titleLabel: { as: 'title' },
     close: 'doClose',
     body: ui.text('', { as: 'info', fontSize: 38 }),
-    again: { text: 'bcdlbzts', name: 'TipOfTheDay', as: 'toggle', click: 'onTapToggle' },
+    again: { text: 'bcdlbzts', name: 'TipOfTheDay', as: 'toggle' },
     cancel: { text: 'cancel', name: 'btn1', node: 'btn1', tap: 'doClose' },
     confirm: { text: 'sure', name: 'btn2', tap: 'onTap', caption: { as: 'btnLabel' } },
   }),
