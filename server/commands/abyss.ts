@@ -3,7 +3,7 @@ import { Source } from '#server/Announcements';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
-import { spendAttempt } from '#server/player/guards';
+import { demandLevel, spendAttempt } from '#server/player/guards';
 import { grant, times } from '#server/player/items';
 import { closeTicket, countKills, demandTime, openTicket, possibleProgress } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -61,14 +61,9 @@ function progressOf({ player }: Call): AbyssProgress {
   return { abysmCount, abysmTodayStart, abysmHistoryMax, abysmRunStart };
 }
 
-function enter({ player, tables }: Call): void {
-  const { global } = player.character;
-  demand(
-    global.max_level >= tables.setting('Abyss_Open_Levels', 1),
-    ReplyCode.Locked,
-    'The abyss is not open',
-  );
-  spendAttempt(global, 'abysmCount');
+function enter(call: Call): void {
+  demandLevel(call, call.tables.setting('Abyss_Open_Levels', 1));
+  spendAttempt(call.player.character.global, 'abysmCount');
 }
 
 export const abyssCommands = implement(abyssContracts, {

@@ -16,6 +16,7 @@ import { type Call, implement } from '#server/commands/command';
 import { maskRefusedWords } from '#server/content/wordCheck';
 import { family } from '#server/family';
 import { guildMates } from '#server/guild/guilds';
+import { demandLevel } from '#server/player/guards';
 import { peopleOf, personOf } from '#server/player/social';
 import { demand, ReplyCode } from '#server/Refusal';
 import { postRoom } from '#server/raid/rooms';
@@ -151,8 +152,7 @@ function unblock(call: Call, account: string): void {
 export const chatCommands = implement(chatContracts, {
   global_chat: ({ tag, typ, content, levelId = 1, uid, toAccount, channel = ChatChannel.World }, call) => {
     const { player, clock, server, tables } = call;
-    const isOpen = player.character.global.max_level >= (tables.setting('Chat_unlock', 0) || CHAT_LEVEL);
-    demand(isOpen, ReplyCode.Locked, 'Chat is not unlocked yet');
+    demandLevel(call, tables.setting('Chat_unlock', 0) || CHAT_LEVEL);
     const isInvitation = tag === ChatTag.Invitation;
     const isPrivate = !isInvitation && channel === ChatChannel.Private;
     (isPrivate ? sendPrivately : broadcast)(call, {

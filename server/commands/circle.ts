@@ -9,6 +9,7 @@ import { PLANS } from '#main/player/equipment/EquipConst';
 import type { CircleRecord, RuneSlot } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { demandLevel } from '#server/player/guards';
 import { pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
@@ -23,8 +24,7 @@ function currentCircle({ player: { character }, tables }: Call): CircleRecord {
 }
 
 function openCircle(call: Call): CircleRecord {
-  const isOpen = call.player.character.global.max_level >= call.tables.setting('Circle_Open', 8);
-  demand(isOpen, ReplyCode.Locked, 'The rune circle is not open');
+  demandLevel(call, call.tables.setting('Circle_Open', 8));
   return currentCircle(call);
 }
 

@@ -3,6 +3,7 @@ import { PLANS } from '#main/player/equipment/EquipConst';
 import type { LineupPlan, LineupRecord } from '#main/player/records';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
+import { demandLevel } from '#server/player/guards';
 import { grant, pay } from '#server/player/items';
 import { keyed } from '#server/player/keyed';
 import { checkName } from '#server/player/names';
@@ -12,10 +13,9 @@ import { numberOf } from '#server/StaticTables';
 
 const SLOTS = [1, 2, 3] as const;
 
-function openLineup({ player: { character }, tables }: Call): LineupRecord {
-  const isOpen = character.global.max_level >= tables.setting('Lineup_open', 0);
-  demand(isOpen, ReplyCode.Locked, 'Glyphs are not open');
-  return character.lineup;
+function openLineup(call: Call): LineupRecord {
+  demandLevel(call, call.tables.setting('Lineup_open', 0));
+  return call.player.character.lineup;
 }
 
 function openPlan(call: Call, planId: number): LineupPlan {

@@ -15,6 +15,7 @@ import {
   typeOf,
 } from '#server/morv/seasons';
 import { takeBoardPrize } from '#server/player/boardPrizes';
+import { demandLevel } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
 import { closeTicket, demandTime, heldTicket, openTicket, possibleProgress } from '#server/player/tickets';
@@ -32,8 +33,7 @@ const GRACE = 3600;
 /** Returns the record of this week's season, which the client must name. */
 function entered(call: Call, uid: string): MorvRecord {
   const { player, tables, clock } = call;
-  const isOpen = player.character.global.max_level >= tables.setting('LimitRanking_Open', 5);
-  demand(isOpen, ReplyCode.Locked, 'The Morv challenge is not unlocked');
+  demandLevel(call, tables.setting('LimitRanking_Open', 5));
   const record = recordIn(player, clock.week);
   demand(record?.uid === uid, ReplyCode.NotPossible, 'This season is over');
   return record;

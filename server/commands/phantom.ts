@@ -1,7 +1,7 @@
 import { phantomContracts } from '#main/net/contracts/phantom';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
-import { claimOnce, spendAttempt } from '#server/player/guards';
+import { claimOnce, demandLevel, spendAttempt } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { phantomAttempts, reachedTiers, refreshPhantom, unclaimedTiers } from '#server/player/phantom';
 import {
@@ -30,9 +30,7 @@ function state(call: Call) {
 }
 
 function enter(call: Call) {
-  const { player, tables } = call;
-  const isOpen = player.character.global.max_level >= tables.setting('phatom_open', 13);
-  demand(isOpen, ReplyCode.Locked, 'The phantom boss is not unlocked');
+  demandLevel(call, call.tables.setting('phatom_open', 13));
   const phatom = state(call);
   demand(phatom.monsterId, ReplyCode.NotPossible, 'There is no boss today');
   spendAttempt(phatom, 'count');

@@ -8,7 +8,7 @@ import { family } from '#server/family';
 import { checkSeal } from '#server/player/battleSeal';
 import { capTime } from '#server/player/capTime';
 import { drawDrops } from '#server/player/drops';
-import { claimOnce, countUse } from '#server/player/guards';
+import { claimOnce, countUse, demandLevel } from '#server/player/guards';
 import { drawRewards, grant, payStamina } from '#server/player/items';
 import { passLevel, specialSkillOf, waveRows, wavesOf } from '#server/player/progress';
 import { closeTicket, countKills, demandTime, openTicket } from '#server/player/tickets';
@@ -180,8 +180,7 @@ export const pveCommands = implement(pveContracts, {
     const { player, tables, clock } = call;
     const { global } = player.character;
     const level = Number(levelId || global.max_sweep_level);
-    const isOpen = global.max_level >= tables.setting('SweepingUp_Unlock', 5);
-    demand(isOpen, SWEEPS_LOCKED, 'Sweeping is not open');
+    demandLevel(call, tables.setting('SweepingUp_Unlock', 5), SWEEPS_LOCKED);
     const isWon = tables.row('Levels', level) && level <= global.max_sweep_level;
     demand(isWon, ReplyCode.Locked, `Level ${level} was not won unhurt`);
     const hasCard = global.monthcard >= clock.now;

@@ -6,7 +6,7 @@ import type { StudioTableRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { capTime } from '#server/player/capTime';
-import { countUse } from '#server/player/guards';
+import { countUse, demandLevel } from '#server/player/guards';
 import { hasPrivilegeCard, pay, times } from '#server/player/items';
 import { collect, finishUpgrade, grantWhole, levelOf, runWorkshop, titleFactor } from '#server/player/studio';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -23,10 +23,6 @@ function buildingOf(call: Call, id: string): StudioTableRecord {
   demand(Object.hasOwn(studioTables, id), ReplyCode.Locked, `Building ${id} is not unlocked`);
   runWorkshop(call.player, call);
   return studioTables[id];
-}
-
-function demandLevel({ player }: Call, level: unknown): void {
-  demand(player.character.global.max_level >= numberOf(level), ReplyCode.Locked, `Pass level ${level} first`);
 }
 
 const payDiamonds = (call: Call, count: unknown): void =>
@@ -72,7 +68,7 @@ const commands = implement(studioContracts, {
     const row = call.tables.row('Studio', id);
     demand(row, ReplyCode.NotPossible, `There is no building ${id}`);
     demand(!studioTables[id], ReplyCode.UsedUp, `Building ${id} is already unlocked`);
-    demandLevel(call, row.unlock);
+    demandLevel(call, numberOf(row.unlock));
     payDiamonds(call, (row.unlockCost as Pick<Stack, 'count'>).count);
     studioTables[id] = { id, upId: `${id}01` };
     const studioTable = buildingOf(call, id);
@@ -85,7 +81,7 @@ const commands = implement(studioContracts, {
     const level = levelOf(call.tables, studioTable);
     demand(!studioTable.upgradeTime, ReplyCode.InUse, `Building ${id} is being upgraded`);
     demand(level.unlock !== undefined, ReplyCode.AtHighest, `Building ${id} is at its highest level`);
-    demandLevel(call, level.unlock);
+    demandLevel(call, numberOf(level.unlock));
     payDiamonds(call, level.upgradeConsume);
     studioTable.upgradeTime = call.clock.now + numberOf(level.upgradeTime);
     return { studioTable };

@@ -4,6 +4,7 @@ import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { capTime } from '#server/player/capTime';
+import { demandLevel } from '#server/player/guards';
 import { grantFrames } from '#server/player/heads';
 import { grant } from '#server/player/items';
 import { powerOf } from '#server/player/power';
@@ -26,11 +27,7 @@ const commands = implement(titleContracts, {
     const next = tables.row('PlayerTitle', global.PlayerTitle + 1);
     demand(next, ReplyCode.AtHighest, 'The highest title is reached');
     demand(level >= numberOf(next.levelCondition), ReplyCode.Locked, 'The level is too low');
-    demand(
-      global.max_level >= numberOf(next.playerLevelCondition),
-      ReplyCode.Locked,
-      'Too few stages are cleared',
-    );
+    demandLevel(call, numberOf(next.playerLevelCondition));
     demand(
       powerOf(player, tables) >= numberOf(next.powerCondition),
       ReplyCode.Locked,

@@ -2,6 +2,7 @@ import { wallContracts } from '#main/net/contracts/wall';
 import { Item } from '#main/player/items/Item';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { demandLevel } from '#server/player/guards';
 import { countOf, grant, pay } from '#server/player/items';
 import { keyed } from '#server/player/keyed';
 import { unlockWallSkill } from '#server/player/progress';
@@ -42,9 +43,8 @@ export const wallCommands = implement(wallContracts, {
   wall_getInfo: (_, { player }) => ({ wall: player.character.wall }),
 
   wall_upgradeBreak: (_, call) => {
-    const { global, wall } = call.player.character;
-    const isOpen = global.max_level >= call.tables.setting('Wall_Open', 0);
-    demand(isOpen, ReplyCode.Locked, 'The wall is not unlocked');
+    const { wall } = call.player.character;
+    demandLevel(call, call.tables.setting('Wall_Open', 0));
     const row = call.tables.row('WallUpgrade', wall.level + 1);
     demand(row, ReplyCode.AtHighest, 'The wall is at its highest level');
     pay(call, [

@@ -1,10 +1,19 @@
-import type { World } from '#server/Call';
+import type { Call, World } from '#server/Call';
 import { demand, ReplyCode } from '#server/Refusal';
 
 // Clients read most flags and counters from the record, so the guards operate on the family's own fields.
 // Each takes an optional last argument `code`, for commands whose clients expect a specific refusal code.
 
 type Fields<Key extends PropertyKey, Value> = { [K in Key]?: Value };
+
+/** Refuses players who haven't passed the campaign level that opens a feature. */
+export function demandLevel(
+  { player }: Pick<Call, 'player'>,
+  level: number,
+  code: number = ReplyCode.Locked,
+): void {
+  demand(player.character.global.max_level >= level, code, `Pass level ${level} first`);
+}
 
 /**
  * Marks a reward as claimed, or refuses if it already is. The mark is `true`, 1 or a time, whichever clients

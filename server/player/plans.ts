@@ -1,5 +1,6 @@
 import { PLANS } from '#main/player/equipment/EquipConst';
 import type { World } from '#server/commands/command';
+import { demandLevel } from '#server/player/guards';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -9,7 +10,7 @@ export function planOpens({ tables }: World, planId: number): number {
   return planId === 3 ? tables.setting('Equipment_plan3_open', 20) : 0;
 }
 
-export function demandPlan({ character }: PlayerState, world: World, planId: number): void {
-  const isOpen = PLANS.includes(planId) && character.global.max_level >= planOpens(world, planId);
-  demand(isOpen, ReplyCode.Locked, `Plan ${planId} is not open`);
+export function demandPlan(player: PlayerState, world: World, planId: number): void {
+  demand(PLANS.includes(planId), ReplyCode.Locked, `There is no plan ${planId}`);
+  demandLevel({ player }, planOpens(world, planId));
 }

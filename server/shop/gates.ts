@@ -3,6 +3,7 @@ import { Item } from '#main/player/items/Item';
 import { EVENT_PAGE_TABS } from '#main/player/progress/eventPageTabs';
 import type { SettingName } from '#main/tables/store/Tables';
 import type { Call, World } from '#server/Call';
+import { demandLevel } from '#server/player/guards';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { StaticTables } from '#server/StaticTables';
 
@@ -36,7 +37,5 @@ export const forDevelopers = ({ developer }: World): boolean => !!developer;
 /** The shop page shows the two chests, and no other box. */
 export function demandBoxOpen(call: Call, box: BoxId): void {
   demand(isChest(box) || forDevelopers(call), ReplyCode.Locked, `Box ${box} is not in the shop`);
-  const level = call.tables.setting('GemBox_Unlocking', 10);
-  const isReached = call.player.character.global.max_level >= level;
-  demand(isReached, ReplyCode.Locked, `Boxes open after level ${level}`);
+  demandLevel(call, call.tables.setting('GemBox_Unlocking', 10));
 }

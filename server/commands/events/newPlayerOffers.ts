@@ -5,6 +5,7 @@ import type { Call } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
+import { demandLevel } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { TableRow } from '#server/StaticTables';
@@ -25,8 +26,7 @@ function check(offer: Offer, call: Call): void {
   const { global } = player.character;
   startCountdown(call);
   const { pickedList = {}, endTime = clock.now } = global.NewPlayerDiscounts ?? {};
-  const isOpen = global.max_level >= tables.setting('NewPlayerDiscounts_open', 0);
-  demand(isOpen, ReplyCode.Locked, 'The offers are not unlocked');
+  demandLevel(call, tables.setting('NewPlayerDiscounts_open', 0));
   demand(clock.now <= endTime, EVENT_OVER, 'The offers have ended');
   demand(!pickedList[offer._id], ReplyCode.UsedUp, 'This offer is taken');
   const next = tables.rows('NewPlayerDiscounts').find(({ _id }) => !pickedList[_id]);

@@ -23,6 +23,7 @@ import {
 import { admit, dismiss, record, replaceAbsentPresident } from '#server/guild/seats';
 import { ownRecord, recordOf, summaryOf } from '#server/guild/views';
 import { capTime } from '#server/player/capTime';
+import { demandLevel } from '#server/player/guards';
 import { pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -31,8 +32,7 @@ const RANKED_GUILDS = 100;
 function demandFreeToJoin(call: Call): void {
   const { player, clock } = call;
   demand(!guildIdOf(player), JoinRefusal.inGuild, 'You are in a guild');
-  const isOpen = player.character.global.max_level >= guildSetting(call, 'Guild_Open');
-  demand(isOpen, ReplyCode.Locked, 'Guilds are not unlocked yet');
+  demandLevel(call, guildSetting(call, 'Guild_Open'));
   demand(clock.now >= player.guildLife.waitUntil, ReplyCode.TooSoon, 'You have just left a guild');
 }
 

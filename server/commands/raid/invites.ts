@@ -9,8 +9,9 @@ import { RequestNames } from '#main/net/RequestNames';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { guildMates } from '#server/guild/guilds';
+import { demandLevel } from '#server/player/guards';
 import type { PlayerState } from '#server/player/PlayerState';
-import { demand, ReplyCode } from '#server/Refusal';
+import { demand } from '#server/Refusal';
 import { isUnlocked, join, notify, raiderOf, rooms, roomWithSeat } from '#server/raid/rooms';
 import { shuffled } from '#server/shuffled';
 
@@ -38,11 +39,6 @@ function listOf(call: Call, accounts: Iterable<string>, levelId: number, most = 
     if (other && list.push(raiderOf(other, call)) === most) break;
   }
   return list;
-}
-
-/** An elite stage opens with the campaign level of its number. */
-function demandEliteStage({ player }: Call, levelId: number): void {
-  demand(levelId <= player.character.global.max_level, ReplyCode.Locked, 'This level is not passed');
 }
 
 export const raidInviteCommands = implement(raidInviteContracts, {
@@ -82,15 +78,18 @@ export const raidInviteCommands = implement(raidInviteContracts, {
   },
 
   pvp_elite_send_invite: ({ levelId, sidAccount }, call) => {
-    demandEliteStage(call, levelId);
+    demandLevel(call, levelId);
     const character = raiderOf(call.player, call);
     const invitation = { character, levelId, endTime: call.clock.now + INVITATION_SECONDS };
     const invitees = accountsOf(sidAccount).filter((account) => isReachable(call, account));
     call.push(RequestNames.SYNC_ELITE_INVITE, invitation, invitees);
   },
 
-  /** Grants the recruitment post. No request joins or starts an elite room, so there is nothing to store. */
-  pvp_create_elite_room: ({ levelId }, call) => demandEliteStage(call, levelId),
+  /**
+   * Grants the recruitment post for a stage that opens with the campaign level of its number. No request joins or
+   * starts an elite room, so there is nothing to store.
+   */
+  pvp_create_elite_room: ({ levelId }, call) => demandLevel(call, levelId),
 });
 
 export default family({

@@ -2,20 +2,15 @@ import { giftContracts } from '#main/net/contracts/gifts';
 import { ProductType } from '#main/net/contracts/orders';
 import { Item } from '#main/player/items/Item';
 import { claimableDay, FIRST_GIFT_LEVEL, TIER_WITH_CHOICE } from '#main/player/progress/firstGifts';
-import type { Call } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { demandNoDeliveryDue } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
 import { grantGift } from '#server/player/grantGift';
-import { claimOnce } from '#server/player/guards';
+import { claimOnce, demandLevel } from '#server/player/guards';
 import { pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
-
-function demandLevel({ player }: Call, level: number): void {
-  demand(player.character.global.max_level >= level, ReplyCode.Locked, `Pass level ${level} first`);
-}
 
 const commands = implement(giftContracts, {
   global_pick_first_recharge: ({ id, day, customId }, call) => {

@@ -5,7 +5,7 @@ import { ADID } from '#main/player/progress/ADID';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { capTime } from '#server/player/capTime';
-import { coolDown, countUse } from '#server/player/guards';
+import { coolDown, countUse, demandLevel } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -46,7 +46,7 @@ const commands = implement(adContracts, {
   global_getAdStageCoin: (_, call) => {
     const { clock, tables } = call;
     const { max_level, adList, AdStageCoin: offer } = call.player.character.global;
-    demand(max_level >= tables.setting('AdStageCoin_Unlock', 3), NO_OFFER, 'The coin offer is locked');
+    demandLevel(call, tables.setting('AdStageCoin_Unlock', 3), NO_OFFER);
     demand((adList[COIN_AD]?.count ?? 0) < limitOf(call, COIN_AD), NO_OFFER, 'No ads are left today');
     coolDown(call, offer, 'cdTime', OFFER_PAUSE, NO_OFFER);
     const hour = Math.floor((clock.now - clock.today) / HOUR);

@@ -7,11 +7,11 @@ import { wishTree } from '#server/commands/events/wishTree';
 import { family } from '#server/family';
 import { drawFromBox, payForDraws, pityCounters } from '#server/player/boxDraws';
 import { capTime } from '#server/player/capTime';
-import { coolDown, countUse } from '#server/player/guards';
+import { coolDown, countUse, demandLevel } from '#server/player/guards';
 import { grant, pay, recoverStamina, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { isRacing } from '#server/races/raceKinds';
-import { demandBoxOpen, forDevelopers, isOnShelf } from '#server/shop/gates';
+import { demandBoxOpen, forDevelopers, shelfLevel } from '#server/shop/gates';
 
 /** The `type` of the rows that the shop page lists. */
 const Store = { resources: '1', coins: '2' } as const;
@@ -22,7 +22,7 @@ const commands = implement(shopContracts, {
     const row = tables.row('Shop', shopId);
     demand(row, ReplyCode.NotPossible, `There are no goods ${shopId}`);
     const isListed = row.type === Store.resources || row.type === Store.coins;
-    demand(!isListed || isOnShelf(call, row.itemID), ReplyCode.Locked, `Goods ${shopId} are locked`);
+    if (isListed) demandLevel(call, shelfLevel(tables, row.itemID));
     const race = Object.values(RaceType).find((type) => String(type) === row.type);
     demand(!race || isRacing(race, player, call), ReplyCode.Locked, `Goods ${shopId} are not on sale`);
     const isOnSale =

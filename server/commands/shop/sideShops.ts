@@ -7,7 +7,7 @@ import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { grantGift } from '#server/player/grantGift';
-import { claimOnce, countUse } from '#server/player/guards';
+import { claimOnce, countUse, demandLevel } from '#server/player/guards';
 import { grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { countDailyPack, demandDailyPackLeft } from '#server/shop/dailyPacks';
@@ -95,13 +95,9 @@ export default family({
     [ProductType.SkillPack]: paidOffers(ShopType.SkillPacks),
 
     [ProductType.WeaponGift]: product('WeaponGift', {
-      check({ _id }, { player, tables }) {
-        const { max_level, WeaponGift } = player.character.global;
-        demand(
-          max_level >= tables.setting('WeaponGiftpack_unlock', 0),
-          ReplyCode.Locked,
-          'The weapon offer is not open yet',
-        );
+      check({ _id }, call) {
+        demandLevel(call, call.tables.setting('WeaponGiftpack_unlock', 0));
+        const { WeaponGift } = call.player.character.global;
         demand(!WeaponGift[_id]?.isBuy, ReplyCode.UsedUp, `Pack ${_id} is sold once`);
       },
       deliver({ _id: id }, { player }) {

@@ -5,6 +5,7 @@ import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
+import { demandLevel } from '#server/player/guards';
 import { demand, ReplyCode } from '#server/Refusal';
 import { type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
 
@@ -25,14 +26,9 @@ const commands = implement(weeklySignContracts, {
 
   task_SevenDaysSign: ({ id }, call) => {
     const { tables, clock } = call;
-    const { global, tasks } = call.player.character;
-    const { SevenDaysSign } = tasks;
+    const { SevenDaysSign } = call.player.character.tasks;
     const today = 1 + (clock.today - (SevenDaysSign.reFreshTime - WEEK)) / DAY;
-    demand(
-      global.max_level >= tables.setting('SevenDaysSign_open', 0),
-      ReplyCode.Locked,
-      'The sign-in is not open',
-    );
+    demandLevel(call, tables.setting('SevenDaysSign_open', 0));
     signDay(call, lanesOf(call), id, today);
     return { SevenDaysSign };
   },
