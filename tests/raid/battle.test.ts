@@ -170,16 +170,24 @@ it('the second hero wears the gear that the partner takes into raids', async () 
 });
 
 describe("the partner's sync", () => {
-  it('lowers health place by place, from a list in text order', async () => {
+  it('lowers health place by place, from the healthiest', async () => {
     const fight = await startRaid(0, STILL);
     const enemies = wounded(fight, 40, 90, 60);
     const [boss] = wounded(fight, 80);
     boss.model.bossIndex = 2;
     sync({ hp: { 1: [100, 25, 3], 102: 100 } });
     expect([...enemies, boss].map(percent)).toEqual([3, 90, 25, 80]);
-    expect(raid.getEliteMonsterHp()).toEqual({ 1: [25, 3, 90], 101: 100, 102: 80, 103: 100 });
+    expect(raid.getEliteMonsterHp()).toEqual({ 1: [90, 25, 3], 101: 100, 102: 80, 103: 100 });
     sync({ hp: { 102: 0 } });
     expect(boss.model.currHP).toBe(1);
+  });
+
+  it('takes no health when both sides have done the same damage', async () => {
+    const fight = await startRaid(0, STILL);
+    const health = [90, 80, 70, 60, 50, 40, 30, 20, 10, 5];
+    const enemies = wounded(fight, ...health);
+    sync({ hp: raid.getEliteMonsterHp() });
+    expect(enemies.map(percent)).toEqual(health);
   });
 
   it('gives the second hero each skill and card once, and a later skill the earlier cards', async () => {

@@ -23,7 +23,7 @@ export async function measureRaid(difficulty: number, isPair: boolean, buffs: nu
   return runs;
 }
 
-/** Makes the second hero a partner who is as strong as the player and picks the same cards. */
+/** Makes the second hero a partner who is as strong as the player, picks the same cards and does the same damage. */
 function pairWithTwin(): void {
   const raid = TeamRaidMgr.Instance;
   const restart = raid.restart.bind(raid);
@@ -32,7 +32,7 @@ function pairWithTwin(): void {
       LogicFormula.calculateTotalAttackOther();
       done();
     });
-  raid.sendData = (fight) => raid.call2(JSON.stringify({ ...JSON.parse(fight), hp: {} }));
+  raid.sendData = (fight) => raid.call2(fight);
 }
 
 async function playRaid(passed: number, buff: number): Promise<RaidRun> {

@@ -51,14 +51,14 @@ export class TeamraidEnemySystem extends WaveEnemySystem {
     return this.enemyCount === this.gravestones.length;
   }
 
-  /** The lists are in text order, which is what the partner's client expects. */
+  /** The lists begin with the healthiest, since the partner's enemies are lowered place by place. */
   getEliteMonsterHp(): HealthReport {
     const report: HealthReport = Object.fromEntries(SLOTS.map((slot) => [BOSS_KEYS + slot, 100]));
     const { bosses, waves } = this.livingByKey();
     for (const [key, boss] of bosses) report[key] = percentOf(boss);
     for (const [wave, enemies] of waves) {
       const percentages = enemies.map(percentOf).filter((percent) => percent > 0);
-      if (percentages.length) report[wave] = percentages.sort((a, b) => (`${a}` < `${b}` ? -1 : 1));
+      if (percentages.length) report[wave] = percentages.sort((a, b) => b - a);
     }
     return report;
   }
