@@ -1,5 +1,5 @@
 import type { RaceRecord } from '#main/net/contracts/calendar';
-import { passesTarget } from '#main/net/contracts/races';
+import { reachesTarget } from '#main/net/contracts/races';
 import type { World } from '#server/Call';
 import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
 
@@ -15,7 +15,7 @@ const isClaimed = ({ taskList }: RaceRecord, { cycle, _id }: Task) => !!taskList
 /** The finished, unclaimed tasks of the current cycle. */
 export const dueTasks = (record: RaceRecord, world: World): Task[] =>
   tasksOf(record, record.taskCycle, world).filter(
-    (task) => passesTarget(record.taskScore, task.taskCondition) && !isClaimed(record, task),
+    (task) => reachesTarget(record.taskScore, task.taskCondition) && !isClaimed(record, task),
   );
 
 /** Marks a due task and returns its rewards. A cycle's last task adds the cycle's, and opens the next one. */

@@ -207,9 +207,10 @@ describe('a race, by taps from the city', () => {
       await player.dismissRewards();
     }
     expect([screen().otherCmpt.CircleNum.string, player.count(Item.starDiamonds)]).toEqual(['2/3', 30]);
+    // The score is exactly the next cycle's first target.
     expect([tasks()[0].PB.progress, tasks()[0].redIcon.active, tasks()[0].soldout.active]).toEqual([
       1,
-      false,
+      true,
       false,
     ]);
     await player.tap(screen().rulesBtn);

@@ -174,13 +174,17 @@ describe('a race', () => {
     const pick = async (taskId: number, taskCycle = 1) =>
       (await ann.post('task_pickGemRankTaskReward', { typ: run.key, taskCycle, taskId })).r;
     await ann.give({ Gbox1: 10, Gbox2: 30 });
-    await ann.do('global_open_shop_box', { itemId: 'box1', count: 10 });
-    expect([(await raceOf(ann)).taskScore, await pick(101)]).toEqual([100, ReplyCode.NotPossible]);
+    for (const [count, taskScore, r] of [
+      [9, 90, ReplyCode.NotPossible],
+      [1, 100, 0],
+    ]) {
+      await ann.do('global_open_shop_box', { itemId: 'box1', count });
+      expect([(await raceOf(ann)).taskScore, await pick(101)]).toEqual([taskScore, r]);
+    }
 
     for (let i = 0; i < 3; i++) await ann.do('global_open_shop_box', { itemId: 'box2', count: 10 });
     expect(await pick(201, 2)).toBe(ReplyCode.NotPossible);
-    for (const id of [101, 102, 103])
-      expect([await pick(id), await pick(id)]).toEqual([0, ReplyCode.NotPossible]);
+    for (const id of [102, 103]) expect([await pick(id), await pick(id)]).toEqual([0, ReplyCode.NotPossible]);
     expect([await ann.count(Item.starDiamonds), await pick(104), await ann.count(Item.starDiamonds)]).toEqual(
       [0, 0, 30],
     );

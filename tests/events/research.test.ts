@@ -146,14 +146,14 @@ describe('the wheel', () => {
 
   it('asks for the diamonds of the draws that are left, and stops at the limit', async () => {
     const player = await atWheel(
-      { [Item.researchTickets]: 1, [Item.diamonds]: 121 },
+      { [Item.researchTickets]: 1, [Item.diamonds]: 120 },
       { DrawTotalCount: 997 },
     );
     await player.tap(screen().isTen.node, screen().isSkip.node, DRAW_BUTTON);
     expect(textsOn(find('Tips4')).join()).toContain('120钻石补足2个研究券并抽取3次');
     await player.tap(OK);
     await player.wait(0.6);
-    expect([player.showsRewards, player.count(Item.diamonds)]).toEqual([true, 1]);
+    expect([player.showsRewards, player.count(Item.diamonds)]).toEqual([true, 0]);
     await player.dismissRewards();
     await player.tap('skillResearch/bar/BtnClose', 'entry_SkillResearch', WHEEL_TAB, DRAW_BUTTON);
     expect([screen().isTen.isChecked, screen().isSkip.isChecked]).toEqual([true, true]);

@@ -3,7 +3,6 @@ import { gameEvents } from '#engine/EventBus';
 import { input } from '#engine/input';
 import { Node } from '#engine/Node';
 import { system } from '#engine/system';
-import { Toggle } from '#engine/widgets/Toggle';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';

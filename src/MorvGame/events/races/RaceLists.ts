@@ -2,7 +2,7 @@ import { DailyManager } from '#game/activity/DailyManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { EventStatus, type RaceRecord } from '#main/net/contracts/calendar';
-import { passesTarget, RaceScope } from '#main/net/contracts/races';
+import { RaceScope, reachesTarget } from '#main/net/contracts/races';
 import {
   activityTemplateConfig,
   shopNewConfig,
@@ -114,7 +114,7 @@ export abstract class RaceLists extends DailyManager {
 
   getTimeLimitedTaskFinishCount(templateId: Id, cycle: number, score: number): number {
     const { taskArr } = this.getTimeLimitedTaskData(templateId, cycle);
-    return taskArr.filter(({ taskCondition }) => passesTarget(score, taskCondition)).length;
+    return taskArr.filter(({ taskCondition }) => reachesTarget(score, taskCondition)).length;
   }
 
   checkTimeLimitedTaskIsPicked(

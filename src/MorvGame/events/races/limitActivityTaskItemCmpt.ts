@@ -5,7 +5,7 @@ import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { CellStyle, type RewardCell } from '#game/shop/rewardCell';
 import { lang } from '#main/lang/Language';
-import { passesTarget } from '#main/net/contracts/races';
+import { reachesTarget } from '#main/net/contracts/races';
 import { MsgNames } from '#main/net/MsgNames';
 import { postOnce } from '#main/net/spendGuard';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -42,7 +42,7 @@ export class limitActivityTaskItemCmpt extends TaskRow {
 
   private get isDue(): boolean {
     const [task, score] = this._params;
-    return passesTarget(score, task.taskCondition) && !this.isPicked;
+    return reachesTarget(score, task.taskCondition) && !this.isPicked;
   }
 
   show(): void {

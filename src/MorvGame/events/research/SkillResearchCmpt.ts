@@ -206,7 +206,7 @@ export class SkillResearchCmpt extends SkillDisplay {
   private payFor(count: number): void {
     const missing = count - owned(this.itemId);
     const price = missing * systemConfigs.SkillResearch_DiamondCost;
-    if (missing > 0 && owned(Item.diamonds) <= price) {
+    if (missing > 0 && owned(Item.diamonds) < price) {
       TipsMgr.show('NoItem');
     } else if (missing <= 0) {
       this.send(count);

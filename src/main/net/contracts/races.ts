@@ -38,8 +38,7 @@ interface RankReply extends Standings<RacerRecord> {
   maxHistoryLevel: number;
 }
 
-/** A score that only equals the target is not enough. */
-export const passesTarget = (score: number, { X }: { X: number | string }): boolean => score > Number(X);
+export const reachesTarget = (score: number, { X }: { X: number | string }): boolean => score >= Number(X);
 
 export const raceContracts = {
   global_getTimeLimitRank: contract({ rankKey: id }, reply<RankReply>()),
