@@ -5,6 +5,7 @@ import { LevelListPage } from '#game/city/levels/LevelListPage';
 import type { LevelListView } from '#game/city/levels/LevelListView';
 import type { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
 import { currentLevel, isReached } from '#game/city/levels/progress';
+import { isUnanswered } from '#game/modes/campaign/unansweredStart';
 import { Core } from '#main/core/Core';
 import { Item } from '#main/player/items/Item';
 import type { HLevelData } from '#main/player/progress/HLevelData';
@@ -127,7 +128,8 @@ export class LevelListCtrl {
       return;
     }
     const stamina = SPlayer.Inst.hItems.getItemById(Item.stamina, true).count.value;
-    if (stamina >= this.staminaCost) Core.message.dispatchEvent('PrepareToBattle', { level });
+    if (stamina >= this.staminaCost || isUnanswered(level))
+      Core.message.dispatchEvent('PrepareToBattle', { level });
     else if (!openSupplyOf(Item.stamina)) TipsMgr.showNoItem(Item.stamina);
   }
 

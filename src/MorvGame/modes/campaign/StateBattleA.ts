@@ -7,12 +7,14 @@ import { isTeam } from '#game/battle/teamRaid';
 import { monstersOfLevel } from '#game/modes/campaign/monstersOfLevel';
 import { PVECombatModel } from '#game/modes/campaign/PVECombatModel';
 import { PVECombatView } from '#game/modes/campaign/PVECombatView';
+import { UNANSWERED_START } from '#game/modes/campaign/unansweredStart';
 import type { GameStateCtrl } from '#game/states/GameStateCtrl';
 import { Core } from '#main/core/Core';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { NO_REPLY } from '#main/net/http/noReply';
+import { NetworkClient } from '#main/net/NetworkClient';
 import { HttpCombatStart } from '#main/net/requests/HttpCombatStart';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -63,12 +65,9 @@ export class StateBattleA extends BattleState<PVECombatModel> {
     Core.storage.set('CombatStarting', true);
     Core.storage.set('CombatLevel', this.level);
     Core.storage.set('CombatType', CombatType.Campaign);
-    const request = HttpCombatStart.f(
-      this.level,
-      ({ jsonData }) => this.onStarted(jsonData.isBox),
-      (code) => (code === NO_REPLY ? this.confirmStart() : this.onRefused()),
-    );
-    C2S.c2h(request);
+    const unanswered = Core.storage.getNumber(UNANSWERED_START);
+    if (unanswered) this.askAbout(unanswered, () => this.post());
+    else this.post();
   }
 
   protected showBackground(): void {
@@ -98,26 +97,52 @@ export class StateBattleA extends BattleState<PVECombatModel> {
 
   /** A resumed battle still expects its chest. */
   protected override started(): void {
+    Core.storage.remove(UNANSWERED_START);
     Combat.boxNum = Core.storage.getNumber('CombatChestWave', this.chestWave());
     super.started();
   }
 
+  private post(): void {
+    Core.storage.set(UNANSWERED_START, this.level);
+    const request = HttpCombatStart.f(
+      this.level,
+      ({ jsonData }) => this.onStarted(jsonData.isBox),
+      (code) => (code === NO_REPLY ? this.askAbout(this.level, () => this.giveUp()) : this.onRefused()),
+    );
+    C2S.c2h(request);
+  }
+
   /** The request layer has told the player why. */
   private onRefused(): void {
+    Core.storage.remove(UNANSWERED_START);
     clearCombatKeys();
     this.abandon();
   }
 
-  /** The server may have charged for the battle. If it can't be asked, the keys stay for the next login. */
-  private confirmStart(): void {
-    const giveUp = () => {
-      Core.gui.toast(textByKey('challenge_abyss_server_error'));
-      this.abandon();
-    };
+  /** Finds out what became of an unanswered start. If the server can't be asked, the next start or login does it. */
+  private askAbout(level: number, onNone: () => void): void {
     SPlayer.Inst.hGlobal.fightLevel = UNKNOWN;
-    refetchPlayer(
-      () => (SPlayer.Inst.hGlobal.fightLevel === this.level ? this.onStarted() : giveUp()),
-      giveUp,
+    const onRecord = () => {
+      const isOpen = SPlayer.Inst.hGlobal.fightLevel === level;
+      if (isOpen && level === this.level) this.onStarted();
+      else if (isOpen) this.exchange(level);
+      else {
+        Core.storage.remove(UNANSWERED_START);
+        onNone();
+      }
+    };
+    refetchPlayer(onRecord, () => this.giveUp());
+  }
+
+  /** Gets the stamina of an unheard start back, and starts this battle instead. */
+  private exchange(levelId: number): void {
+    NetworkClient.DoGamePostAsync('pve_game_void', { levelId }, ({ r }) =>
+      r === NO_REPLY ? this.giveUp() : this.post(),
     );
+  }
+
+  private giveUp(): void {
+    Core.gui.toast(textByKey('challenge_abyss_server_error'));
+    this.abandon();
   }
 }

@@ -13,6 +13,7 @@ import {
   isReached,
   secondsOfBossLeft,
   todaysBoss,
+  UNANSWERED_START,
 } from '#game/modes/phantom/phantomState';
 import { Core } from '#main/core/Core';
 import { StringUtil } from '#main/core/util/StringUtil';
@@ -109,7 +110,7 @@ export class BossInfoView extends PathView {
 
   private enter(): void {
     if (!this.isValid) return;
-    if (!SPlayer.Inst.hPhantom.count) {
+    if (!SPlayer.Inst.hPhantom.count && !Core.storage.get(UNANSWERED_START)) {
       Core.gui.toast(textByKey('phantom_no_times'));
       return;
     }

@@ -2,6 +2,7 @@ import { BossBattleState } from '#game/modes/boss/BossBattleState';
 import { openBossInfo } from '#game/modes/phantom/BossInfoView';
 import { PhantomCombatModel } from '#game/modes/phantom/PhantomCombatModel';
 import { PhantomCombatView } from '#game/modes/phantom/PhantomCombatView';
+import { UNANSWERED_START } from '#game/modes/phantom/phantomState';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
@@ -19,12 +20,9 @@ export class StatePhantomBattle extends BossBattleState<PhantomCombatModel> {
   protected readonly view = PhantomCombatView;
   protected override readonly page = EUIName.Challenge;
 
-  /** After a lost reply the server may hold a fight open, which is paid for. */
   protected start(): void {
-    const confirm = () => C2S.c2h(HttpCombatPhantomGetInfo.f(this.onAnswer, this.giveUp));
-    C2S.c2h(
-      HttpCombatPhantomStart.f(this.onAnswer, (code) => (code === NO_REPLY ? confirm() : this.giveUp())),
-    );
+    if (Core.storage.get(UNANSWERED_START)) this.ask(() => this.post());
+    else this.post();
   }
 
   /** The rewards for new levels are claimed there. */
@@ -32,7 +30,36 @@ export class StatePhantomBattle extends BossBattleState<PhantomCombatModel> {
     openBossInfo();
   }
 
+  private post(): void {
+    Core.storage.set(UNANSWERED_START, SPlayer.Inst.hPhantom.count ?? 0);
+    const onFailure = (code: number) => {
+      if (code === NO_REPLY) {
+        this.ask(this.giveUp);
+        return;
+      }
+      Core.storage.remove(UNANSWERED_START);
+      this.giveUp();
+    };
+    C2S.c2h(HttpCombatPhantomStart.f(this.onAnswer, onFailure));
+  }
+
+  /**
+   * Goes on with the fight of an unanswered start, if there is one. The server also holds a fight open whose page was
+   * closed, but that one is lost, and had been charged for before.
+   */
+  private ask(onNone: () => void): void {
+    const onInfo = (answer: Answer) => {
+      const { r, phatom } = answer.jsonData;
+      const before = Core.storage.getNumber(UNANSWERED_START);
+      Core.storage.remove(UNANSWERED_START);
+      if (r === 0 && phatom.uid && phatom.count < before) this.onAnswer(answer);
+      else onNone();
+    };
+    C2S.c2h(HttpCombatPhantomGetInfo.f(onInfo, this.giveUp));
+  }
+
   private readonly onAnswer = ({ jsonData: { r, phatom } }: Answer): void => {
+    Core.storage.remove(UNANSWERED_START);
     if (r !== 0 || !phatom.uid) {
       this.giveUp();
       return;

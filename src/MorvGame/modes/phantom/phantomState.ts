@@ -12,6 +12,9 @@ import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards'
 import type { MPhantomMonster } from '#main/tables/phantom/MPhantomMonster';
 import type { MPhantomRewards } from '#main/tables/phantom/MPhantomRewards';
 
+/** Storage keeps the attempts left before a start until the server has answered it, since it may have spent one. */
+export const UNANSWERED_START = 'CombatUnansweredPhantom';
+
 /** Returns the attempts left and those of a day, such as "2/3". */
 export function attemptsText(): string {
   const { hPhantom, hGlobal } = SPlayer.Inst;
