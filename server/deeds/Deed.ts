@@ -40,7 +40,7 @@ export interface Deeds {
 
   adWatched: 'ad';
   /** A shop chest. */
-  chestOpened: '"gear", "gem" or "hero"';
+  chestOpened: '"gear", "gem", "hero" or "cores"';
   /** Any draw from a shop box, however it was paid. */
   boxDrawn: 'the key that opens it';
   coinsBought: undefined;

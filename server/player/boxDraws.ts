@@ -5,31 +5,30 @@ import {
   boxKinds,
   isChest,
   type PityCounters,
+  type Prize,
+  prizesFor,
   TEN,
 } from '#main/player/boxKinds';
-import type { Call, World } from '#server/Call';
+import { Item } from '#main/player/items/Item';
+import type { Call } from '#server/Call';
 import { pickByWeight } from '#server/player/drawByWeight';
 import { drawGemStack, drawPiece } from '#server/player/drops';
 import { countOf, grant, pay, times } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { numberOf, type Stack, type StaticTables } from '#server/StaticTables';
 
-/** One line of a box's odds. */
-export interface Prize {
-  content: BoxContent;
-  quality: number;
-  weight: number;
-}
-
-const DEED_TARGETS = { gem: 'gem', equip: 'gear', hero: 'hero' } as const;
+const DEED_TARGETS = { gem: 'gem', equip: 'gear', hero: 'hero', cores: 'cores' } as const;
 
 const priceRow = (tables: StaticTables, box: BoxId) =>
   isChest(box) ? tables.row('boxprice', box) : tables.row('itemBox', box);
 
 const weightOf = (prizes: readonly Prize[]) => prizes.reduce((sum, { weight }) => sum + weight, 0);
 
-function prizesOf(tables: StaticTables, box: BoxId): readonly Prize[] {
-  if (isChest(box)) return tables.rows(box === 'box1' ? 'shopbox1' : 'shopbox2');
+function prizesOf({ tables, player }: Call, box: BoxId): readonly Prize[] {
+  if (isChest(box)) {
+    const hasGlyphs = player.character.global.max_level >= tables.setting('Lineup_open', 0);
+    return prizesFor(tables.rows(box === 'box1' ? 'shopbox1' : 'shopbox2'), hasGlyphs);
+  }
   const { content } = boxKinds[box];
   return (tables.row('itemBox', box)?.value ?? []).map((entry) => ({ content, ...entry }));
 }
@@ -38,14 +37,14 @@ function prizesOf(tables: StaticTables, box: BoxId): readonly Prize[] {
  * Rolls the draw at a pity counter from 1 to 10. The tenth always meets the guarantee, and the other nine meet
  * it that much less often, so that over each ten the odds are exactly the displayed ones.
  */
-export function rollPrize(world: World, box: BoxId, counter: number): Prize {
-  const prizes = prizesOf(world.tables, box);
-  const least = numberOf(priceRow(world.tables, box)?.guarantee) || 3;
+function rollPrize(call: Call, box: BoxId, counter: number): Prize {
+  const prizes = prizesOf(call, box);
+  const least = numberOf(priceRow(call.tables, box)?.guarantee) || 3;
   const isGood = ({ content, quality }: Prize) => content === boxKinds[box].content && quality >= least;
   const good = prizes.filter(isGood);
   const total = weightOf(prizes);
-  const isLucky = counter >= TEN || world.chance((TEN - 1) * total) < TEN * weightOf(good) - total;
-  return pickByWeight(isLucky ? good : prizes.filter((prize) => !isGood(prize)), world.chance);
+  const isLucky = counter >= TEN || call.chance((TEN - 1) * total) < TEN * weightOf(good) - total;
+  return pickByWeight(isLucky ? good : prizes.filter((prize) => !isGood(prize)), call.chance);
 }
 
 /** Charges keys if they cover the whole draw, and otherwise the currency. */
@@ -70,7 +69,7 @@ export function drawFromBox(call: Call, box: BoxId, count: number): void {
 
 /** The daily free draw has the displayed odds and leaves the pity counter alone. */
 export function drawForFree(call: Call, box: BoxId): void {
-  hand(call, box, pickByWeight(prizesOf(call.tables, box), call.chance));
+  hand(call, box, pickByWeight(prizesOf(call, box), call.chance));
 }
 
 export const pityCounters = ({ character: { global } }: PlayerState): PityCounters =>
@@ -92,6 +91,7 @@ function hand(call: Call, box: BoxId, { content, quality }: Prize): void {
 }
 
 function stackOf(call: Call, content: BoxContent, quality: number): Stack | undefined {
+  if (content === 'cores') return { id: Item.coreChoices, count: 1 };
   if (content === 'gem') return drawGemStack(call, quality);
   if (content === 'equip') return drawPiece(call, quality, call.player.character.global.max_level);
   const heroes = call.tables.rows('Hero').filter((row) => Number(row.quality) === quality);

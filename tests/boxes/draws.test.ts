@@ -6,7 +6,7 @@ import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import { drawFromBox } from '#server/player/boxDraws';
 import { newGem } from '#server/player/gems';
-import { setCount } from '#server/player/items';
+import { countOf, setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { passLevel } from '#server/player/progress';
 import { ReplyCode } from '#server/Refusal';
@@ -36,6 +36,10 @@ function drawOne(call: Call, box: 'box1' | 'box2') {
   drawFromBox(call, box, 1);
   const [piece] = Object.values(player.equipments);
   if (piece) return { content: 'equip', quality: call.tables.number('Equipment', piece.id, 'quality') };
+  if (countOf(player, Item.coreChoices)) {
+    setCount(player, Item.coreChoices, 0);
+    return { content: 'cores', quality: 4 };
+  }
   return { content: 'gem', quality: Object.values(player.gems).find(({ id }) => id !== '0')!.quality };
 }
 
@@ -83,6 +87,19 @@ describe('the chests', () => {
       }
     },
     120_000,
+  );
+
+  it.each([
+    [13, 0],
+    [14, 1],
+  ])(
+    'at level %d, the last roll of epic quality in the radiant chest gives %d boxes of cores',
+    async (level, cores) => {
+      const { ann, act } = await shopper(level, { chance: (count) => (count === 10_000 ? 4599 : 0) });
+      act(({ player }) => Object.assign(player, { gems: { old: newGem('0_1_1', 1) } }));
+      expect((await ann.post('global_watch_ad', { id: '21', isFinish: true })).r).toBe(ReplyCode.Good);
+      expect(await ann.count(Item.coreChoices)).toBe(cores);
+    },
   );
 
   it.each([

@@ -143,7 +143,7 @@ describe('item sources', () => {
   it.each([
     ['40000', ['mainStage', 'shopResource']],
     ['40007', []],
-    ['glyph101', ['firstGift', 'phantom', 'guildShop']],
+    ['glyph101', ['firstGift', 'highGemDraw']],
     ['sk1001', ['activityNotOpen']],
     ['FW1001', ['phantom', 'shopResource']],
     ['', []],

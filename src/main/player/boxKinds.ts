@@ -1,4 +1,12 @@
-export type BoxContent = 'gem' | 'equip' | 'hero';
+export type BoxContent = 'gem' | 'equip' | 'hero' | 'cores';
+
+/** One line of a box's odds. */
+export interface Prize {
+  content: BoxContent;
+  quality: number;
+  /** In hundredths of a percent. */
+  weight: number;
+}
 
 interface BoxKind {
   /** What the guarantee gives. */
@@ -34,6 +42,16 @@ export const BOX_IDS = Object.keys(kinds) as BoxId[];
 export const TEN = 10;
 
 export const isBoxId = (id: string): id is BoxId => Object.hasOwn(kinds, id);
+
+/** As long as the player has no glyphs, gems of the same quality come in place of their cores. */
+export function prizesFor<P extends Prize>(prizes: readonly P[], hasGlyphs: boolean): readonly P[] {
+  const cores = prizes.find(({ content }) => content === 'cores');
+  if (!cores || hasGlyphs) return prizes;
+  const isStandIn = ({ content, quality }: P) => content === 'gem' && quality === cores.quality;
+  return prizes
+    .filter((prize) => prize !== cores)
+    .map((prize) => (isStandIn(prize) ? { ...prize, weight: prize.weight + cores.weight } : prize));
+}
 
 /** The two chests of the shop have their own tables, sale records and draw command. */
 export const isChest = (id: string): id is 'box1' | 'box2' => id === 'box1' || id === 'box2';

@@ -1,5 +1,5 @@
 import { PayType, ShopType } from '#main/net/contracts/shop';
-import { BOX_IDS, boxKinds, isChest } from '#main/player/boxKinds';
+import { BOX_IDS, boxKinds, isChest, type Prize, prizesFor } from '#main/player/boxKinds';
 import { BoxOpens } from '#main/player/items/BoxOpens';
 import { Item } from '#main/player/items/Item';
 import { isWildcard } from '#server/player/items';
@@ -21,33 +21,46 @@ function addGoods(book: DealBook): void {
     });
 }
 
-const prize = (content: string, quality: number, count: number): Stack => ({
-  id: `${content === 'equip' ? 'piece' : content} ${quality}`,
-  count,
-});
+function prize({ content, quality }: Prize, count: number): Stack {
+  if (content === 'cores') return { id: Item.coreChoices, count };
+  return { id: `${content === 'equip' ? 'piece' : content} ${quality}`, count };
+}
 
-/** The two chests on the shop's page, with their daily free draws and their wish lists. */
+/** The two chests on the shop's page. Their odds change when the glyphs open. */
 function addChests(book: DealBook): void {
   const { tables, gate } = book;
-  const from = gate('GemBox_Unlocking');
+  const glyphsFrom = gate('Lineup_open');
   for (const box of BOX_IDS.filter(isChest)) {
     const prizes = tables.rows(box === 'box1' ? 'shopbox1' : 'shopbox2');
-    const total = prizes.reduce((sum, { weight }) => sum + weight, 0);
-    const gives = prizes.map(({ content, quality, weight }) => prize(content, quality, weight / total));
-    const row = tables.row('boxprice', box);
-    const [inDiamonds, inKeys] = tables.stacks(row, 'price10');
-    const { adId, wishLists } = boxKinds[box];
-    book.add(`Ad ${adId}`, from, { gives, aDay: tables.number('Ad', adId, 'limit') });
-    for (const wishList of wishLists) {
-      const wishes = tables.row('WishbBottle', wishList);
-      tables.stacks(wishes, 'reward').forEach((wish, i) => {
-        const bottles = gate('WishBottlemax') * numberOf(wishes?.cost[i]);
-        const tenDraws = gives.map((stack) => ({ ...stack, count: 10 * stack.count }));
-        const terms = { gives: [...tenDraws, { ...wish, count: wish.count / bottles }], aDay: ENDLESS };
-        book.add(`boxprice ${box}`, from, { costs: [inDiamonds], ...terms });
-        book.add(`boxprice ${box}`, from, { costs: [inKeys], ...terms });
-      });
-    }
+    addDraws(book, box, prizesFor(prizes, false), gate('GemBox_Unlocking'), glyphsFrom - 1);
+    addDraws(book, box, prizes, glyphsFrom);
+  }
+}
+
+/** A chest's daily free draw, and the paid ones with its wish lists. */
+function addDraws(
+  book: DealBook,
+  box: 'box1' | 'box2',
+  prizes: readonly Prize[],
+  from: number,
+  until?: number,
+): void {
+  const { tables, gate } = book;
+  const total = prizes.reduce((sum, { weight }) => sum + weight, 0);
+  const gives = prizes.map((each) => prize(each, each.weight / total));
+  const row = tables.row('boxprice', box);
+  const [inDiamonds, inKeys] = tables.stacks(row, 'price10');
+  const { adId, wishLists } = boxKinds[box];
+  book.add(`Ad ${adId}`, from, { gives, until, aDay: tables.number('Ad', adId, 'limit') });
+  for (const wishList of wishLists) {
+    const wishes = tables.row('WishbBottle', wishList);
+    tables.stacks(wishes, 'reward').forEach((wish, i) => {
+      const bottles = gate('WishBottlemax') * numberOf(wishes?.cost[i]);
+      const tenDraws = gives.map((stack) => ({ ...stack, count: 10 * stack.count }));
+      const terms = { gives: [...tenDraws, { ...wish, count: wish.count / bottles }], until, aDay: ENDLESS };
+      book.add(`boxprice ${box}`, from, { costs: [inDiamonds], ...terms });
+      book.add(`boxprice ${box}`, from, { costs: [inKeys], ...terms });
+    });
   }
 }
 

@@ -42,7 +42,7 @@ const sourcesByItem: readonly (readonly [Matcher, ...SourceType[]])[] = [
   [is(Item.washingBags), 'dailyTask', 'weeklyTask', 'shopResource'],
   [between(90000, 90015), 'mainStage', 'shopResource'],
   [is(Item.wallStones, Item.wallRunes), 'abyss', 'shopResource'],
-  [(id) => id.startsWith('glyph'), 'firstGift', 'phantom', 'guildShop'],
+  [(id) => id.startsWith('glyph'), 'firstGift', 'highGemDraw'],
   [ofType(SKIN_ITEM), 'activityNotOpen'],
   [ofType(RUNE_ITEM), 'phantom', 'shopResource'],
 ];

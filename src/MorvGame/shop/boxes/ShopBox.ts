@@ -1,9 +1,11 @@
+import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { RedPointName } from '#game/redpoint/RedPointConst';
 import { ShopManager } from '#game/shop/ShopManager';
 import { bottleSize } from '#game/shop/ShopState';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
-import { type BoxId, boxKinds, isBoxId, isChest, TEN } from '#main/player/boxKinds';
+import { type BoxId, boxKinds, isBoxId, isChest, prizesFor, TEN } from '#main/player/boxKinds';
 import { ItemManager } from '#main/player/items/ItemManager';
 import {
   boxPriceConfig,
@@ -104,7 +106,10 @@ export class ShopBox {
   }
 
   get odds(): Odds[] {
-    if (isChest(this.id)) return (this.id === 'box1' ? shopBox1Config : shopBox2Config).GetArrConfig();
+    if (isChest(this.id)) {
+      const rows = (this.id === 'box1' ? shopBox1Config : shopBox2Config).GetArrConfig();
+      return [...prizesFor(rows, UnLockMgr.checkRedModelIsUnlocked(RedPointName.Lineup))];
+    }
     return (itemBoxConfigs.GetConfig(this.id)?.value ?? []).map((entry) => ({
       ...entry,
       name: joinWords(qualityName(entry.quality), this.kindWord),

@@ -20,18 +20,21 @@ const pair = (first: string, second: string, key: string, common: number[], radi
 const commonOdds = [4800, 3000, 1500, 600, 100];
 const radiantOdds = [0, 0, 5200, 3500, 1100, 190, 10];
 
-/** The two chests of the shop hold gems, and now and then a piece of gear. */
+/** The two chests of the shop hold gems, and now and then a piece of gear. The radiant one also has cores. */
 export const chests = pair(
   'box1',
   'box2',
   'Gbox',
   [4000, 2400, 1300, 500, 100],
-  [0, 0, 4200, 2800, 900, 190, 10],
+  [0, 0, 3900, 2800, 900, 190, 10],
 );
 const chestGear: Readonly<Record<string, readonly number[]>> = {
   box1: [900, 600, 180, 20],
   box2: [0, 0, 1500, 350, 45, 5],
 };
+const chestCores = [
+  { content: 'cores', quality: 4, name: text('核心自选箱', 'Cores of Choice'), weight: 300 },
+] as const;
 
 /** The boxes that features refer to by name. A hero has quality 3 or 5. */
 export const boxes = [
@@ -67,6 +70,10 @@ const oddsOf = (odds: readonly number[], content: 'gem' | 'equip', cn: string, e
 
 /** The odds as displayed on a chest, the best first. They include the guaranteed draws. */
 export const shownOdds = ({ id, odds }: Box) =>
-  [...oddsOf(odds, 'gem', '宝石', 'Gem'), ...oddsOf(chestGear[id], 'equip', '装备', 'Gear')]
+  [
+    ...oddsOf(odds, 'gem', '宝石', 'Gem'),
+    ...oddsOf(chestGear[id], 'equip', '装备', 'Gear'),
+    ...(id === 'box2' ? chestCores : []),
+  ]
     .sort((a, b) => b.quality - a.quality)
     .map((row, i) => ({ _id: i + 1, ...row }));
