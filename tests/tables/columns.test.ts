@@ -21,6 +21,7 @@ it('rows have the types of what is delivered', () => {
   expectTypeOf({ _id, name, quality }).toEqualTypeOf<{ _id: string; name: string; quality: number }>();
   expect([_id, name, typeof quality]).toEqual(['10001', '钻石', 'number']);
   expectTypeOf(lineupConfig.GetConfig(1)!.value3).toEqualTypeOf<number | undefined>();
+  expectTypeOf(systemConfigs.Lineup_open).toEqualTypeOf<number>();
 });
 
 it('the compiler rejects a table, column or setting that the data lacks', () => {

@@ -3,7 +3,7 @@ import { Constants } from '#main/tables/settings/Constants';
 import { POWER_WEIGHTS } from '#main/tables/settings/powerWeights';
 import { applySettings } from '#main/tables/settings/settings';
 import { declared } from '#main/tables/store/declared';
-import type { SettingName } from '#main/tables/store/Tables';
+import type { SettingName, SettingNames } from '#main/tables/store/Tables';
 
 interface ItemCount {
   id: string;
@@ -54,27 +54,6 @@ export class SystemConfigs {
   TimeLimitedRank = 1;
   Chat_unlock = 5;
   SkillResearch_unlock = 10;
-  Privileges_Unlocking: number;
-  First_Charge_Unlocking: number;
-  War_Order_Unlocking: number;
-  Event_Unlocking: number;
-  GemBox_Unlocking: number;
-  Patrol_hour_Unlock: number;
-  Abyss_Open_Levels: number;
-  LimitedTimeActivities_Unlock: number;
-  Sevendays_open: number;
-  NewPlayerSignIn_open: number;
-  WeaponGiftpack_unlock: number;
-  MustBuy_unlock: number;
-  NewPlayerDiscounts_open: number;
-  NewPlayerDiscounts_end: number;
-  SevenDaysSign_open: number;
-  DailyTask_open: number;
-  WeeklyTask_open: number;
-  DailyGift_open: number;
-  WeeklyGiftUnlock: number;
-  MonthlyGiftUnlock: number;
-  RechargeGift_open: number;
   /** Three levels, one for each stage of the ranked challenge. */
   LimitRanking_levels: number[];
   Hero_seat_levels: { type: number; level: number }[];
@@ -255,10 +234,10 @@ const UNREAD_DEFAULTS = {
   hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
 };
 
-/** Rows of "Config" without a field above are also readable, but untyped. */
-export const systemConfigs: SystemConfigs & { [Name in SettingName]?: unknown } = declared(
-  () => new SystemConfigs(),
-);
+/** The levels of `unlocks` need no field above. Other rows without one are readable, but untyped. */
+export const systemConfigs = declared(() => new SystemConfigs()) as SystemConfigs & {
+  [Name in SettingNames['unlocks']]: number;
+} & { [Name in SettingName]?: unknown };
 
 declare module '#main/tables/store/Tables' {
   interface SettingNames {
