@@ -1,15 +1,16 @@
+/** Has the methods that Node's own `fetch` calls on a timeout. */
 interface Timeout {
-  id: number;
   /** Microseconds, which add up without rounding errors. */
   due: number;
   run: () => void;
+  unref(): void;
+  refresh(): void;
 }
 
 /** Replaces `setTimeout`, `Date.now` and `performance.now` with a clock that moves only when it is advanced. */
 export class FakeClock {
   private elapsed = 0;
   private timeouts: Timeout[] = [];
-  private lastId = 1e9;
 
   /** `epoch` is the date at which the clock starts, in milliseconds. */
   constructor(private readonly epoch = Date.now()) {}
@@ -22,9 +23,9 @@ export class FakeClock {
     Object.assign(globalThis, {
       setTimeout: (callback: (...args: unknown[]) => void, delay = 0, ...args: unknown[]) =>
         this.add(delay, () => callback(...args)),
-      clearTimeout: (id: number) => {
-        this.timeouts = this.timeouts.filter((timeout) => timeout.id !== id);
-        clearTimeout(id);
+      clearTimeout: (cleared: Timeout) => {
+        this.drop(cleared);
+        clearTimeout(cleared as never);
       },
     });
     Date.now = () => this.epoch + Math.floor(this.elapsed / 1000);
@@ -53,9 +54,23 @@ export class FakeClock {
     this.elapsed = (Math.floor(this.elapsed / 60e6) + 1) * 60e6;
   }
 
-  private add(delay: number, run: () => void): number {
-    const timeout = { id: ++this.lastId, due: this.elapsed + Math.round(Math.max(1, delay) * 1000), run };
+  private add(delay: number, run: () => void): Timeout {
+    const wait = Math.round(Math.max(1, delay) * 1000);
+    const refresh = () => {
+      this.drop(timeout);
+      this.start(timeout, wait);
+    };
+    const timeout: Timeout = { due: 0, run, unref() {}, refresh };
+    this.start(timeout, wait);
+    return timeout;
+  }
+
+  private start(timeout: Timeout, wait: number): void {
+    timeout.due = this.elapsed + wait;
     this.timeouts.splice(this.timeouts.findLastIndex(({ due }) => due <= timeout.due) + 1, 0, timeout);
-    return timeout.id;
+  }
+
+  private drop(dropped: Timeout): void {
+    this.timeouts = this.timeouts.filter((timeout) => timeout !== dropped);
   }
 }
