@@ -77,7 +77,7 @@ describe('the entry', () => {
 });
 
 describe('the lobby', () => {
-  it('opens at the highest difficulty, previews one more, and asks before an arrow gives up a room', async () => {
+  it('opens at the highest difficulty, previews one more, and asks before an arrow gives up a partner', async () => {
     await inLobby(14);
     expect(difficulty()).toBe('联合守卫·难度2');
     press('rightArrow');
@@ -90,10 +90,32 @@ describe('the lobby', () => {
     press('leftArrow');
     press('btnYQNode');
     press('pvpEliteMain/bg/BtnClose');
+    raid.TeamRaidInfo!.beInviteName = 'Bob';
     press('leftArrow');
     expect([difficulty(), raid.level]).toEqual(['联合守卫·难度2', 2]);
     press('btn2');
     expect([difficulty(), raid.isTeam]).toEqual(['联合守卫·难度1', false]);
+  });
+
+  it('gives up a room without a partner unasked', async () => {
+    await inLobby(14);
+    press('btnYQNode');
+    press('pvpEliteMain/bg/BtnClose');
+    press('leftArrow');
+    expect([difficulty(), raid.isTeam]).toEqual(['联合守卫·难度1', false]);
+  });
+
+  it.each([
+    [Item.raidTickets, '组队券不足'],
+    [Item.stamina, '体力不足'],
+  ])('names what a player lacks (%s), and asks nothing', async (item, text) => {
+    await inLobby(14, { items: { [item]: 0 } });
+    for (const button of ['bottomNode/btnNode', 'btnYQNode']) {
+      press(button);
+      expect([textsOn(find('TipsNoItem')), isOpen('Tips4')]).toEqual([expect.arrayContaining([text]), false]);
+      press('TipsNoItem/bg/BtnClose');
+    }
+    expect(raid.isTeam).toBe(false);
   });
 
   it('leads from the difficulty below the highest back to it', async () => {

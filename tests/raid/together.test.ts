@@ -55,9 +55,9 @@ async function openLobby(player: Player): Promise<void> {
 
 async function closeLobby(player: Player): Promise<void> {
   if (!player.shown('teamraidmain')) return;
-  const { isTeam } = raidOf(player);
+  const hasPartner = !!raidOf(player).TeamRaidInfo?.beInviteName;
   await press(player, 'lowerPart/BtnClose');
-  if (isTeam) await press(player, 'btn2');
+  if (hasPartner) await press(player, 'btn2');
   await party.until(() => !player.shown('teamraidmain'));
 }
 

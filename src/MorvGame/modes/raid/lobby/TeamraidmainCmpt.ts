@@ -196,13 +196,14 @@ export class TeamraidmainCmpt extends UICmpt {
 
   onTapStart(): void {
     const begin = () => raid().withRoom(this.showLevel, () => raid().sendGameStart());
-    if (raid().TeamRaidInfo?.beInviteName) begin();
+    if (!this.canOpenRoom()) return;
+    if (this.hasPartner) begin();
     else ask('teamraidndjd', 'enter1', begin);
   }
 
   /** Doesn't wait for the server, which may be out of reach. */
   onTapClose(): void {
-    if (this.isTeam) ask('teamraidcancel', 'retreat1', () => this.doClose());
+    if (this.hasPartner) ask('teamraidcancel', 'retreat1', () => this.doClose());
     else this.doClose();
   }
 
@@ -221,7 +222,7 @@ export class TeamraidmainCmpt extends UICmpt {
   onTapZM(): void {
     const level = this.showLevel;
     if (!raid().uid && this.isLocked) Core.gui.toast(lang.format('tgjs', this.row?.unlock ?? DEFAULT_UNLOCK));
-    else {
+    else if (this.canOpenRoom()) {
       raid().withRoom(level, () => {
         if (this.isValid) open(UIe.Prefab.pvpEliteMain, level);
         else raid().leaveWithLobby();
@@ -270,6 +271,18 @@ export class TeamraidmainCmpt extends UICmpt {
     return this.showLevel > this.callengeMax;
   }
 
+  private get hasPartner(): boolean {
+    return !!raid().TeamRaidInfo?.beInviteName;
+  }
+
+  /** Says what the player lacks for the raid. A room that is open may have been paid for already. */
+  private canOpenRoom(): boolean {
+    if (raid().uid) return true;
+    const missing = this.row?.cost1.find(({ id, count }) => ItemManager.Instance.GetItemCount(id) < count);
+    if (missing) TipsMgr.showNoItem(missing.id);
+    return !missing;
+  }
+
   private showAgain(): void {
     if (this.isValid) this.show(this.showLevel);
   }
@@ -289,9 +302,11 @@ export class TeamraidmainCmpt extends UICmpt {
     this.desc2.string = filled(row?.debuffdesc);
   }
 
+  /** A room without a partner is given up unasked. */
   private afterLeaving(action: () => void): void {
-    if (this.isTeam) ask('teamraidcancel', 'retreat1', () => raid().sendQuit(action));
-    else action();
+    const leave = () => raid().sendQuit(action);
+    if (this.hasPartner) ask('teamraidcancel', 'retreat1', leave);
+    else leave();
   }
 }
 
