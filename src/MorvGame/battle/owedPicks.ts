@@ -3,7 +3,16 @@ import { endOffer } from '#game/battle/cards/offers';
 import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 
-// Picks, wheels and chests are stored until they are done, so that closing the page meanwhile loses no cards.
+// Picks, wheels and chests are stored until they are done, so that closing the page meanwhile loses no cards. They
+// open one after another, because each draws its cards for what the hero has by then.
+
+/** By the key of the cards that it has drawn. */
+const SCREENS = {
+  CombatPickOffer: UIID.CombatCardSelect,
+  CombatWheelOffer: UIID.CombatCardWheel,
+  CombatChestOffer: UIID.CombatCardBox,
+};
+
 const KEY = 'CombatPicksOwed';
 const WHEEL_KEY = 'CombatWheelOwed';
 const CHEST_KEY = 'CombatChestOwed';
@@ -32,21 +41,29 @@ export function takeOwedPicks(): number {
   return owed;
 }
 
+/** Whether this screen may open now. After a reload, the one that was open comes first. */
+export function isNextOffer(offer: keyof typeof SCREENS): boolean {
+  if (Object.values(SCREENS).some((id) => Core.gui.has(id))) return false;
+  const interrupted = Object.keys(SCREENS).find((key) => Core.storage.get(key));
+  return !interrupted || interrupted === offer;
+}
+
 /** Opens the card wheel, and records the field so that a resume doesn't bring back the boss that earned it. */
 export function offerWheel(): void {
   Core.storage.set(WHEEL_KEY, Core.storage.getNumber(WHEEL_KEY) + 1);
   Combat.enemySystem.recordEnemies();
-  openOwedWheel();
+  openOwedPrize();
 }
 
-/** Picks and wheels open one after another: in a raid, a boss can die behind either. */
-export const isOfferOpen = (): boolean =>
-  Core.gui.has(UIID.CombatCardSelect) || Core.gui.has(UIID.CombatCardWheel);
-
-export function openOwedWheel(): void {
-  if (Core.storage.getNumber(WHEEL_KEY) <= 0 || isOfferOpen()) return;
-  if (Combat.model.isPVE) Combat.combatSystem.playPause();
-  Combat.uiRootCtrl.showCardWheelUI();
+/** Opens the next wheel or chest. */
+export function openOwedPrize(): void {
+  if (Core.storage.getNumber(WHEEL_KEY) > 0 && isNextOffer('CombatWheelOffer')) {
+    if (Combat.model.isPVE) Combat.combatSystem.playPause();
+    Combat.uiRootCtrl.showCardWheelUI();
+  } else if (Core.storage.getBoolean(CHEST_KEY) && isNextOffer('CombatChestOffer')) {
+    Combat.combatSystem.playPause();
+    Combat.uiRootCtrl.showChestUI();
+  }
 }
 
 export function noteWheelSpun(): void {
@@ -60,13 +77,7 @@ export function noteWheelSpun(): void {
 export function offerChest(): void {
   Core.storage.set(CHEST_KEY, true);
   Combat.enemySystem.recordEnemies();
-  openOwedChest();
-}
-
-export function openOwedChest(): void {
-  if (!Core.storage.getBoolean(CHEST_KEY)) return;
-  Combat.combatSystem.playPause();
-  Combat.uiRootCtrl.showChestUI();
+  openOwedPrize();
 }
 
 export function noteChestDone(): void {

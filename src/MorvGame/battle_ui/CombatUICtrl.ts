@@ -7,7 +7,7 @@ import type { AffixCardShowCtrl } from '#game/battle/cards/abyss/AffixCardShowCt
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
-import { isOfferOpen, openOwedWheel } from '#game/battle/owedPicks';
+import { isNextOffer, openOwedPrize } from '#game/battle/owedPicks';
 import type { CombatUIView } from '#game/battle_ui/CombatUIView';
 import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
@@ -215,16 +215,16 @@ export class CombatUICtrl {
 
   // Screens
 
-  /** Opens the card pick, or queues one behind a pick, a wheel, the entrance of a boss or a pause screen. */
+  /** Opens the card pick, or queues one behind other cards, the entrance of a boss or a pause screen. */
   showCardSelectUI(): void {
     if (isPickBlocked()) this.selectCount++;
     else openCardSelect();
   }
 
-  /** Opens the next wheel or queued pick. */
+  /** Opens the next wheel, chest or queued pick. */
   showCardSelectUI2(): void {
     if (Combat.combatSystem.isGameEnd()) return;
-    openOwedWheel();
+    openOwedPrize();
     if (this.selectCount <= 0 || isPickBlocked()) return;
     this.selectCount--;
     openCardSelect();
@@ -290,7 +290,7 @@ function slide(bar: Node, x: number, onDone?: () => void): void {
 }
 
 function isPickBlocked(): boolean {
-  return isOfferOpen() || Core.gui.has(UIID.BossAppears) || Combat.combatCtrl.isHeld;
+  return !isNextOffer('CombatPickOffer') || Core.gui.has(UIID.BossAppears) || Combat.combatCtrl.isHeld;
 }
 
 function openCardSelect(): void {

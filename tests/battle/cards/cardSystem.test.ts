@@ -218,15 +218,6 @@ it('a refresh brings other cards, as long as there are any', () => {
     expect(ids).toEqual(expect.arrayContaining([206, 207]));
 });
 
-it('what a hand lacks is drawn by the rules of any draw', () => {
-  const added = draws({ taken: [101], pool: [105, 110, 115, 201, 121] }, (system) => {
-    system.getThreeCards();
-    system.getThreeCards();
-    return system.topUp([105, 110]);
-  });
-  expect(new Set(added.flat())).toEqual(new Set([201]));
-});
-
 describe('the chest draw', () => {
   it('favours the skill with the most cards', () => {
     const ids = draws({ taken: [101, 105, 110, 115, 217] }, (system) => system.boxSelectCards(), 400).flat();

@@ -136,42 +136,6 @@ describe('the pick', () => {
     expect(applied()).toEqual([before.id]);
   });
 
-  it('stays open and keeps the battle paused while a chest is taken above it', async () => {
-    offer(201, 202, 206);
-    await openPick();
-    (await openChest()).ctrl.showAdFinish();
-    fight.run(1);
-    expect(applied()).toHaveLength(3);
-    expect(isPaused()).toBe(true);
-    press('CardItem02');
-    expect(applied()).toHaveLength(4);
-    expect(isPaused()).toBe(false);
-  });
-
-  it('replaces what a chest above it has given', async () => {
-    offer(102, 206, 103);
-    const { ctrl } = await openPick();
-    expect(idsOf(ctrl.cards).sort()).toEqual([102, 103, 206]);
-    const chest = await openChest();
-    offer(201, 202, 207);
-    chest.ctrl.showAdFinish();
-    fight.run(1);
-    expect(idsOf(ctrl.cards)).toContain(206);
-    expect(idsOf(ctrl.cards)).not.toContain(102);
-    expect(idsOf(ctrl.cards)).not.toContain(103);
-    expect(Core.storage.getJson('CombatPickOffer', [])).toEqual(idsOf(ctrl.cards));
-  });
-
-  it('closes if a chest above it has left nothing to pick', async () => {
-    offer(102);
-    await openPick();
-    const chest = await openChest();
-    offer();
-    chest.ctrl.showAdFinish();
-    fight.run(1);
-    expect([Core.gui.has(UIID.CombatCardSelect), isPaused()]).toEqual([false, false]);
-  });
-
   it('keeps the battle paused when a pause screen that opened over it is closed', async () => {
     await openPick();
     Combat.uiTopCtrl.btnGamePause();
@@ -294,6 +258,20 @@ describe('the chest', () => {
     ctrl.btnKeyClick();
     fight.run(1);
     expect(keys()).toBe(keysLeft);
+  });
+
+  it('gives its cards for an ad that was counted unheard', async () => {
+    const { ctrl } = await openChest();
+    const cards = idsOf(ctrl.cards);
+    expectError('network error');
+    fight.line.lose('global_watch_ad', 'reply');
+    fight.line.lose('global_get_character', 'request');
+    press('Layout/BtnRefresh');
+    fight.run(1);
+    expect(applied()).toEqual([]);
+    press('Layout/BtnRefresh');
+    await fight.eventually(() => !Core.gui.has(UIID.CombatCardBox));
+    expect([applied(), fight.line.sent('global_watch_ad')]).toEqual([cards, [expect.anything()]]);
   });
 
   it('shows a single card in the middle, and gives it for an ad', async () => {

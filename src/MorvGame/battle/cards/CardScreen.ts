@@ -2,10 +2,9 @@ import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Core } from '#main/core/Core';
 
-/** A chest can be open together with a pick or a wheel. */
 const waiting = new Set<CardScreen>();
 
-/** A screen that the battle waits for. The battle resumes when the last of them is done. */
+/** A screen that the battle waits for. */
 export class CardScreen extends Component {
   static get isAnyWaiting(): boolean {
     return waiting.size > 0;

@@ -141,13 +141,6 @@ export class CardSystem implements Tallied {
     return this.randomlySelectCards(3, false, hand.slice(Math.max(0, 3 - others.size)));
   }
 
-  /** Draws what a hand lacks of three cards. */
-  topUp(hand: readonly number[]): CCardCtrl[] {
-    const chosen = [...hand];
-    this.fillUp(chosen, [...new Set(this._cardPool)], 3);
-    return controllersOf(chosen.slice(hand.length));
-  }
-
   /** Returns how many more copies of a card would do anything for the hero. */
   usefulCopies(id: number): number {
     const row = ExcelMSkillStrengthen.Inst.getDataById(id);

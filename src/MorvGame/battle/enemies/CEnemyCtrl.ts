@@ -457,8 +457,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (this._state === EnemyState.WaitingResurrection) return;
 
     this.dropView()?.collapse();
-    if (this._model.isBox && wasKilled) offerChest();
     this._state = EnemyState.WaitingDestroy;
+    if (this._model.isBox && wasKilled) offerChest();
     this.playDeadEffect();
   }
 

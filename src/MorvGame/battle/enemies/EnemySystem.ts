@@ -1,6 +1,7 @@
 import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
+import { EnemyState } from '#game/battle/CombatConst';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyBulletCtrl } from '#game/battle/enemies/CEnemyBulletCtrl';
@@ -371,7 +372,8 @@ export class EnemySystem extends EnemyRoster implements Tallied {
     const splitting = [...this.broods].flatMap(({ parent, generation }) =>
       generation === Generation.Split ? parent : [],
     );
-    const present = [...this._enemies, ...splitting].filter(({ model }) => !model.isBox || !model.dead);
+    const isOpened = ({ model, state }: CEnemyCtrl) => model.isBox && state === EnemyState.WaitingDestroy;
+    const present = [...this._enemies, ...splitting].filter((enemy) => !isOpened(enemy));
     const records = [
       ...present.map((enemy) => recordOf(enemy.model, enemy.combatWave, enemy.getPosition(), enemy)),
       ...Array.from(

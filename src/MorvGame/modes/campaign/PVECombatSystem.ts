@@ -1,7 +1,7 @@
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { CombatSystem } from '#game/battle/CombatSystem';
-import { offerCards, openOwedChest, openOwedWheel, takeOwedPicks } from '#game/battle/owedPicks';
+import { offerCards, openOwedPrize, takeOwedPicks } from '#game/battle/owedPicks';
 import { CampaignSettlement } from '#game/modes/campaign/CampaignSettlement';
 import { PVEEnemySystem } from '#game/modes/campaign/PVEEnemySystem';
 import { Core } from '#main/core/Core';
@@ -37,10 +37,10 @@ export class PVECombatSystem extends CombatSystem {
     }
     const picks = model.reopen ? takeOwedPicks() : Combat.triggerSystem.cardSelectBeforeGameStarts();
     if (model.reopen || !picks) Core.guide.inCombat(true, this.level);
+    // First, because picks that wait for the entrance of a boss don't pause the battle yet.
+    this._state = CombatState.InBattle;
     if (picks) offerCards(picks);
-    else this._state = CombatState.InBattle;
-    openOwedWheel();
-    openOwedChest();
+    openOwedPrize();
     Core.storage.remove('CombatStarting');
   }
 }

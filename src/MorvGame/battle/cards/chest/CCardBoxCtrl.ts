@@ -100,6 +100,7 @@ export class CCardBoxCtrl {
     for (const card of this._cards.splice(0)) card.removeView();
     this.view.doDestroy();
     Core.gui.remove(UIID.CombatCardBox);
+    Combat.uiRootCtrl.showCardSelectUI2();
   }
 }
 

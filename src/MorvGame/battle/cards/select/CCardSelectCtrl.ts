@@ -58,14 +58,10 @@ export class CCardSelectCtrl {
     Core.guide.cardSelectShow();
   }
 
-  /** Cards won meanwhile from a chest don't use up this pick. */
   onSelectOneCardEvent(_event: string, model: CCardModel): void {
     if (this.isPicked) return;
     const picked = this._cards.findIndex((card) => card.model === model);
-    if (picked < 0) {
-      this.replaceSpent();
-      return;
-    }
+    if (picked < 0) return;
     this.isPicked = true;
     notePickMade();
     this.view.resumeBattle();
@@ -126,24 +122,6 @@ export class CCardSelectCtrl {
   private awaitPick(): void {
     this.isPaying = false;
     if (this.view.isValid) for (const [i, face] of this.faces.entries()) face.setCtrl(this._cards[i]);
-  }
-
-  /** A chest above the hand may have given one of its cards, which would do nothing a second time. */
-  private replaceSpent(): void {
-    const { cardSystem } = Combat;
-    const useful = this._cards.filter(({ id }) => cardSystem.usefulCopies(id) > 0);
-    if (useful.length === this._cards.length) return;
-    const others = cardSystem.topUp(useful.map(({ id }) => id));
-    const cards = this._cards.flatMap((card) => {
-      const shown = useful.includes(card) ? card : others.shift();
-      return shown ? Object.assign(shown, { index: card.index }) : [];
-    });
-    if (cards.length === 0) {
-      this.skip();
-      return;
-    }
-    this.deal(keepOffer('CombatPickOffer', cards));
-    this.refreshFaces();
   }
 
   /** There is nothing left to pick. */

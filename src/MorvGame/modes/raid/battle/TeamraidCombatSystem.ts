@@ -1,7 +1,7 @@
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import { CombatSystem } from '#game/battle/CombatSystem';
-import { offerCardsUnpaused, openOwedWheel, takeOwedPicks } from '#game/battle/owedPicks';
+import { offerCardsUnpaused, openOwedPrize, takeOwedPicks } from '#game/battle/owedPicks';
 import { CombatType } from '#game/battle/states/battleModes';
 import { PartnerMirror } from '#game/modes/raid/battle/PartnerMirror';
 import { type RaidResult, RaidSettlement } from '#game/modes/raid/battle/RaidSettlement';
@@ -74,7 +74,7 @@ export class TeamraidCombatSystem extends CombatSystem {
       return;
     }
     offerCardsUnpaused(takeOwedPicks());
-    openOwedWheel();
+    openOwedPrize();
   }
 
   private settle({ pipeCount, hpRate, killNum }: RaidResult): void {

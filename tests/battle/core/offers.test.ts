@@ -1,0 +1,76 @@
+// Picks, wheels and chests: each gives its cards once, and none that another has given.
+import { expect, it } from 'vitest';
+import { screen } from '#engine/screen';
+import { Combat } from '#game/battle/Combat';
+import { Item } from '#main/player/items/Item';
+import { UIID } from '#main/ui/UIID';
+import { CHEST, MINOTAUR } from '#tests/battle/enemies/arena';
+import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
+import { raid } from '#tests/raid/raidFight';
+import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
+import { disarm, hasBegun, holdWaves } from '../../../tools/battle/staging';
+
+const ELITE = 215;
+const [PICK, WHEEL, CHEST_CARDS] = [UIID.CombatCardSelect, UIID.CombatCardWheel, UIID.CombatCardBox];
+const STILL: FightOptions = { armed: false, waves: false };
+
+const openOffers = (fight: Fight) => [PICK, WHEEL, CHEST_CARDS].filter((id) => fight.screen(id));
+
+async function reopen(fight: Fight): Promise<void> {
+  screen.setShown(false);
+  screen.setShown(true);
+  await fight.reload();
+  if (!Combat.model) raid.onConnect();
+  await fight.eventually(hasBegun);
+  disarm();
+  holdWaves();
+}
+
+/** Answers every screen, after closing the page a few times, and returns which they were. */
+async function answerAll(fight: Fight, reloads: number): Promise<UIID[]> {
+  const answered: UIID[] = [];
+  for (let passed = 0; passed < 5; passed++) {
+    fight.run(1);
+    const open = openOffers(fight);
+    if (!open.length) continue;
+    expect(open).toHaveLength(1);
+    for (let i = 0; i < reloads; i++) await reopen(fight);
+    fight.until(() => openOffers(fight).length);
+    expect(openOffers(fight)).toEqual(open);
+    const answeredScreen = fight.screen(open[0]);
+    fight.autoPlayer = new AutoPlayer({ cards: true });
+    fight.until(() => fight.screen(open[0]) !== answeredScreen);
+    fight.autoPlayer = undefined;
+    answered.push(...open);
+    passed = 0;
+  }
+  return answered;
+}
+
+it.each<[string, number, FightOptions]>([
+  ['a boss', MINOTAUR, {}],
+  ['an elite', ELITE, {}],
+  ['a boss of a raid', MINOTAUR, { mode: 'raid', items: { [Item.raidTickets]: 1 } }],
+])('a pick beside %s comes back once, however often the page closes', async (_, id, options) => {
+  const fight = await startFight({ ...STILL, ...options });
+  fight.spawn({ id });
+  fight.until(() => !fight.screen(UIID.BossAppears));
+  Combat.model.combatLevelUp();
+  expect(await answerAll(fight, 3)).toEqual([PICK]);
+});
+
+it.each([
+  ['a pick', 0, PICK],
+  ['a pick', 2, PICK],
+  ['the chest', 2, CHEST_CARDS],
+])('while %s is open, other cards wait (reloads: %i)', async (_, reloads, first) => {
+  const fight = await startFight({ ...STILL, skills: [105] });
+  const fallen = [ELITE, CHEST, ELITE].map((id) => fight.spawn({ id, isBox: id === CHEST }));
+  fight.until(() => !fight.screen(UIID.BossAppears));
+  for (const { model } of fallen) model.clearHP();
+  if (first === CHEST_CARDS) fight.until(() => openOffers(fight).length);
+  Combat.model.combatLevelUp();
+  const answered = await answerAll(fight, reloads);
+  expect(answered[0]).toBe(first);
+  expect(answered.sort()).toEqual([PICK, CHEST_CARDS, WHEEL, WHEEL]);
+});
