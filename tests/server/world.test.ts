@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { randomInt, seed } from '#engine/random';
 import type { EquipmentListPart, EquipmentRecord, GemListPart, PhantomPart } from '#main/player/records';
+import { ReplyCode } from '#server/Refusal';
 import { startServer, TestPlayer } from '#tests/server/play';
 
 const tables = staticData();
@@ -63,5 +64,6 @@ it('an ad doubles the very things that a battle gave, once', async () => {
   const doubled = await ann.do('global_watch_ad', bonus);
   expect(Object.keys(doubled.items!).length).toBeGreaterThan(3);
   expect(Object.keys(doubled.items!)).toEqual(Object.keys(won.items!));
-  expect((await ann.do('global_watch_ad', bonus)).items).toEqual({});
+  expect((await ann.post('global_watch_ad', bonus)).r).toBe(ReplyCode.UsedUp);
+  expect((await ann.character()).global.adList[11].count).toBe(1);
 });

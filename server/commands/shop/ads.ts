@@ -68,6 +68,12 @@ function takeOfferedCoins({ player }: Call): Stack[] {
   return [{ id: Item.coins, count }];
 }
 
+/** A second claim for the same battle, whose first reply may have been lost, costs no use. */
+function takeDouble({ player }: Call): Stack[] {
+  demand(player.doubleable.length > 0, ReplyCode.UsedUp, 'Nothing is left to double');
+  return player.doubleable.splice(0);
+}
+
 const storeAd = (ad: string): AdRule => ({
   isOpen: (call) => isOnShelf(call, call.tables.stacks(call.tables.row('Ad', ad), 'Reward')[0]?.id),
 });
@@ -107,7 +113,7 @@ export default family({
     [ADID.GiftExchangeDiamond]: { isOpen: hasGiftPages, isWeekly: true },
     [ADID.MiYan]: { isOpen: forDevelopers },
     [ADID.ResourceSweepCoupons]: { isOpen: forDevelopers },
-    [ADID.DoubleBonus]: { rewards: ({ player }) => player.doubleable.splice(0) },
+    [ADID.DoubleBonus]: { rewards: takeDouble },
     [COIN_AD]: { rewards: takeOfferedCoins },
   },
 });

@@ -189,6 +189,27 @@ describe('the doubled reward', () => {
     expect(coinsShown()).toBe(2 * reward);
   });
 
+  it.each([
+    ['at once', []],
+    ['at the next tap, if the record is lost too', ['request']],
+  ] as const)('that was granted unheard shows %s, and costs one use', async (_, losses) => {
+    const fight = await finish(100);
+    const [reward, held] = [coinsShown(), coinsHeld()];
+    playVideo('success');
+    expectError(/network error/);
+    fight.line.lose(DOUBLE, 'reply');
+    fight.line.lose('global_get_character', ...losses);
+    press(fight, 'BtnDoubleFree');
+    expect(coinsShown()).toBe(losses.length ? reward : 2 * reward);
+    if (losses.length) press(fight, 'BtnDoubleFree');
+    expect([coinsShown(), coinsHeld(), fight.line.sent(DOUBLE)]).toEqual([
+      2 * reward,
+      held + reward,
+      [expect.anything()],
+    ]);
+    expect(fight.record.character.global.adList[11].count).toBe(1);
+  });
+
   it('ignores taps during the video, and is still granted if the screen has closed by its end', async () => {
     const fight = await finish(100);
     const [reward, held] = [coinsShown(), coinsHeld()];

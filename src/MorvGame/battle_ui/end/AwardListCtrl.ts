@@ -31,10 +31,11 @@ export class AwardListCtrl {
     this._view.node.getChildByName('NoRewards')!.active = rewards.length === 0;
   }
 
-  updateAwardByDouble({ gemList = {}, items = {} }: RewardFields): void {
-    const doubled = new Set([...Object.keys(gemList), ...Object.keys(items)]);
+  /** Without the reply, which may have been lost, everything shows as doubled. */
+  updateAwardByDouble(reply?: RewardFields): void {
+    const doubled = reply && new Set(Object.keys({ ...reply.gemList, ...reply.items }));
     this._rewards.forEach((cell, i) => {
-      if (doubled.has(cell.getData().id)) cell.effectByDouble(STAGGER * i);
+      if (doubled?.has(cell.getData().id) ?? true) cell.effectByDouble(STAGGER * i);
     });
   }
 

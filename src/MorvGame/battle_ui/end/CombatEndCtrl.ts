@@ -1,3 +1,4 @@
+import { AdClaim } from '#game/battle/AdClaim';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { watchAd } from '#game/battle/shopLink';
 import type { AwardListCtrl } from '#game/battle_ui/end/AwardListCtrl';
@@ -9,8 +10,6 @@ import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { textByKey } from '#main/lang/textByKey';
-import { C2S } from '#main/net/C2S';
-import { HttpLookAD } from '#main/net/requests/HttpLookAD';
 import { ADID } from '#main/player/progress/ADID';
 import type { RewardFields } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -34,6 +33,7 @@ export class CombatEndCtrl {
   /** A video is playing or its reward is being claimed. */
   private _waiting = false;
   private _hasDouble = false;
+  private readonly doubling = new AdClaim(String(ADID.DoubleBonus));
 
   constructor(private readonly _view: CombatEndView) {}
 
@@ -111,18 +111,18 @@ export class CombatEndCtrl {
   }
 
   private claimDouble(watched: boolean, onDoubled: () => void): void {
-    const granted = ({ jsonData }: { jsonData: RewardFields }) => {
+    const granted = (reply?: RewardFields) => {
       this.stopWaiting();
       this._hasDouble = true;
       if (watched) Core.gui.toast(textByKey('combat_card_ad_watch_success'));
       if (!this._view.isValid) return;
       this._view.setAdCount(adCount(), adLimit());
-      this._awardList.updateAwardByDouble(jsonData);
+      this._awardList.updateAwardByDouble(reply);
       onDoubled();
       const isReading = Core.gui.has(UIID.SkillDamageStatistics);
       if (!watched && this._success && !isReading) this._view.leaveSoon();
     };
-    C2S.c2h(HttpLookAD.f(String(ADID.DoubleBonus), true, granted, () => this.stopWaiting()));
+    this.doubling.send(granted, () => this.stopWaiting());
   }
 
   private stopWaiting(): void {
