@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { screen } from '#engine/screen';
-import { buildFlags, system } from '#engine/system';
+import { system } from '#engine/system';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
@@ -12,8 +12,10 @@ import { WishtreeCmpt } from '#game/events/small/WishtreeCmpt';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { GameConfig } from '#main/core/config/GameConfig';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
@@ -33,6 +35,7 @@ import { cityOf } from '#tests/city/helpers';
 import { find, isOpen, shown, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
+import { watchToasts } from '#tests/ui/toasts';
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -107,11 +110,10 @@ describe('the entry buttons', () => {
     expect(SpecialActivityMgr.Instance.NewPlayerDiscounts?.endTime).toBeUndefined();
   });
 
-  it('lead to the game circle in the WeChat app alone', async () => {
+  it('lead to the game circle on the platforms that can do its tasks', async () => {
     const player = await playerAt(12);
     expect(entriesOf('Entries')).not.toContain('GameCircle');
-    Object.assign(buildFlags, { WECHAT: true });
-    onTestFinished(() => void Object.assign(buildFlags, { WECHAT: false }));
+    vi.spyOn(GameConfig.prototype, 'operationPlatform', 'get').mockReturnValue('wechat');
     await passNextLevel(player);
     expect(entriesOf('Entries').at(-1)).toBe('GameCircle');
   });
@@ -272,9 +274,21 @@ describe('a survey', () => {
     expect([!!shown('entry_Survey'), !!shown('entry_Survey2')]).toEqual([false, true]);
   });
 
+  it('that fails to load says so, and opens at the next tap', async () => {
+    const player = await playerAt(30);
+    const toasts = watchToasts();
+    const fail: typeof PoolSystem.Inst.getPrefab = (_bundle, _path, done) => done?.(new Error('offline'));
+    vi.spyOn(PoolSystem.Inst, 'getPrefab').mockImplementationOnce(fail);
+    expectError('[SurveyMgr] openSurveyUI fail');
+    SurveyMgr.Instance.openSurveyUI('1');
+    expect([toasts, isOpen('survey')]).toEqual([['界面加载失败'], false]);
+    await player.tap('entry_Survey');
+    expect(isOpen('survey')).toBe(true);
+  });
+
   it.each([
     [{ r: 409 }, '请求繁忙，请稍后重试'],
-    [{ r: 1, msg: 'func error' }, '问卷功能服务端未更新，请联系运维或稍后重试'],
+    [{ r: 1, msg: 'func error' }, '问卷暂未开放，请稍后再来'],
     [{ r: 1, msg: 'No' }, 'No'],
     [undefined, '操作失败'],
   ])('words the refusal %j', (reply, text) => {

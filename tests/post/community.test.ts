@@ -123,6 +123,7 @@ it('the game circle pays a task that the server has marked, and shows the QR cod
   timeout: SLOW,
 }, async () => {
   const circle = ann.GameCircleMgr.Instance;
+  ann.systemConfigs.GameCircle_Channel = ['dev'];
   ann.systemConfigs.GameCircle_QrUrl = 'http://game.test/qr?size=3';
   ann.NetworkClient.DoGamePostAsync('global_gamecircle_submit', { taskId: '2' });
   await party.until(() => party.record('ann').gameCircle.submitted[2]);

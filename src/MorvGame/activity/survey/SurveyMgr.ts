@@ -1,6 +1,8 @@
 import { gameEvents } from '#engine/EventBus';
 import { system } from '#engine/system';
 import { Badge } from '#game/redpoint/badges';
+import { BundleID } from '#main/core/assets/BundleID';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { isChannelListed } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
@@ -174,7 +176,12 @@ export class SurveyMgr extends ModuleBase {
   openSurveyUI(surveyId: string): void {
     const item = this.getSurveyDisplayItem(surveyId);
     const onDone = () => gameEvents.emit('surveyRedUpdate');
-    openPanel(UIe.Prefab.survey, { surveyId, item }, { onDone });
+    PoolSystem.Inst.getPrefab(BundleID.MorvBundle, UIe.Prefab.survey, (error) => {
+      if (error) {
+        console.error('[SurveyMgr] openSurveyUI fail', error);
+        TipsMgr.show('survey_not_loaded');
+      } else openPanel(UIe.Prefab.survey, { surveyId, item }, { onDone });
+    });
   }
 
   // Requests

@@ -1,5 +1,4 @@
 import { gameEvents } from '#engine/EventBus';
-import { buildFlags } from '#engine/system';
 import { type AvyBtnConfig, AvyBtnConfigs, popUp } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { Badge } from '#game/redpoint/badges';
@@ -38,8 +37,6 @@ AvyBtnConfigs[AvyType.Invite] = {
 AvyBtnConfigs[AvyType.GameCircle] = {
   button: { name: 'circle_club_title', icon: 'gameCircle', redId: Badge.GameCircle, sortIndex: 13 },
   ...entry(circle, UIe.Prefab.wxGameCircle),
-  // Its tasks are done in the WeChat app.
-  isShown: () => buildFlags.WECHAT && circle().isEntryOpen(),
 };
 
 redPoint.addRule(Badge.Invites, () => invites().hasRedPoint());

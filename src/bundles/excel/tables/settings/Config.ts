@@ -231,7 +231,8 @@ const values = {
   Invite_Channel: ['all'],
   Survey_Channel: ['all'],
   Survey2_Channel: ['all'],
-  GameCircle_Channel: ['all'],
+  /** Its tasks are done in the WeChat app. */
+  GameCircle_Channel: ['wechat', 'quicksdk_wx'],
   /** Item types that the bag shows first. */
   Bag_Sort_First: Object.values(BoxOpens),
 };

@@ -5,13 +5,11 @@ export const texts = {
   survey_info: ['填写问卷即可领取以下奖励', 'Answer the survey to receive these rewards'],
   survey_go: ['前往问卷', 'Take the Survey'],
   survey_claim: ['领取奖励', 'Claim Rewards'],
-  survey_no_url: ['问卷链接未配置', 'There is no survey at the moment'],
+  survey_no_url: ['暂时没有问卷', 'There is no survey at the moment'],
+  survey_not_loaded: ['界面加载失败', "The survey couldn't be loaded"],
   survey_failed: ['操作失败', 'That did not work'],
   survey_claim_failed: ['领取失败', "That couldn't be claimed"],
-  survey_unsupported: [
-    '问卷功能服务端未更新，请联系运维或稍后重试',
-    'There are no surveys here yet. Please try again later',
-  ],
+  survey_unsupported: ['问卷暂未开放，请稍后再来', 'There are no surveys here yet. Please try again later'],
   survey_busy: ['请求繁忙，请稍后重试', 'The server is busy. Please try again later'],
 
   offers_title: ['新手礼包优惠发售', 'New Player Special'],
