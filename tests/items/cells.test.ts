@@ -218,14 +218,14 @@ it('a pressed piece shows all four attributes until the finger lifts, and a tapp
 });
 
 describe('heads', () => {
-  it.each([true, false])("can be tapped, whether another player's or not: %s", async (isOther) => {
+  it.each([true, false])("can be tapped only if they are another player's: %s", async (isOther) => {
     const tapped = vi.fn();
     const head = place('acom/playerHead').getComponent(PlayerHeadCmpt)!;
     head.initParams([2, tapped, null]);
     head.isOther = isOther;
     await playUntil(() => head.spr_head.frame);
     tap(head.node);
-    expect(tapped).toHaveBeenCalledOnce();
+    expect(tapped).toHaveBeenCalledTimes(Number(isOther));
     expect(head.spr_head.frame!.name).toBe('head_1002');
   });
 

@@ -23,7 +23,7 @@ export class PlayerHeadCmpt extends UICmpt {
   select: Node;
   ycd_ts: Sprite;
   listType = 0;
-  /** Another player's avatar doesn't wear the player's own frame. */
+  /** Only another player's avatar can be tapped. */
   isOther = false;
 
   override start(): void {
@@ -47,6 +47,6 @@ export class PlayerHeadCmpt extends UICmpt {
   }
 
   onTap(): void {
-    this.fun?.call(this.target);
+    if (this.isOther) this.fun?.call(this.target);
   }
 }
