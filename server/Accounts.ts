@@ -19,6 +19,8 @@ const digest = (token: string): string => createHash('sha256').update(token).dig
 export class Accounts {
   /** Called after each login. */
   onLogin: (name: string) => void = () => {};
+  /** The number of each page's latest login. */
+  private readonly latestLogins = new Map<string, number>();
   /** The number of each session's latest post. */
   private readonly latestPosts = new Map<string, number>();
 
@@ -38,6 +40,17 @@ export class Accounts {
     });
     batch.commit();
     return { token, registerId, isFirst: !known };
+  }
+
+  /**
+   * Pages number their logins, too, and log in again only when they have given up the login before. One that arrives
+   * after a later one would end its session. A login without a number always may.
+   */
+  takeLogin(page: string, login: number): boolean {
+    if (!page || !login) return true;
+    if (login <= (this.latestLogins.get(page) ?? 0)) return false;
+    this.latestLogins.set(page, login);
+    return true;
   }
 
   isLoggedIn(name: string, token: string): boolean {

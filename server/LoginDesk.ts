@@ -75,6 +75,9 @@ export class LoginDesk {
     if (!realm) return { error_code: 'query fail' };
     if (Date.parse(realm.listing.createTime) > this.clock.now * 1000) return { error_code: 'server stop' };
 
+    const isNew = this.accounts.takeLogin(textOf(fields.page), Number(textOf(fields.login)));
+    if (!isNew) return { error_code: 'late' };
+
     const login = unlessDamaged(() => {
       realm.enter(account, TYPED_ACCOUNT);
       return this.accounts.logIn(account, realm.listing.id);

@@ -232,4 +232,15 @@ describe('wire forms', () => {
     expect(url).toBe('http://login/login');
     expect(new URLSearchParams(body).get('uid')).toBe(odd.name);
   });
+
+  it('of logins tell their page, and its number of the login', async () => {
+    ServerConfig.serverUrl = 'http://login';
+    for (const i of [0, 1]) {
+      C2S.c2h(HttpLogin.f({ sdk: 'debug', sid: 1, uid: 'ann' }));
+      await transfers[i].answer({ error_code: 'query fail' });
+    }
+    const [first, second] = transfers.map(({ body }) => new URLSearchParams(body));
+    expect(second.get('page')).toBe(first.get('page'));
+    expect(Number(second.get('login'))).toBe(Number(first.get('login')) + 1);
+  });
 });

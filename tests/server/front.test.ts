@@ -61,6 +61,19 @@ it('the last login alone may play', async () => {
   expect((await second.post('global_heartbeat')).r).toBe(0);
 });
 
+it('a login that arrives after a later one of its page is not run, and those of other pages are', async () => {
+  const server = await startServer();
+  const logIn = async (numbers: object) => {
+    const fields = { sdk: 'debug', sid: 1, uid: 'ann', ...numbers };
+    return (await postForm(`${server.url}/login`, fields)).error_code ?? 'in';
+  };
+  const phone = (login: number) => logIn({ page: 'phone', login });
+  expect([await phone(2), await phone(1)]).toEqual(['in', 'late']);
+  const ann = await TestPlayer.logIn(server);
+  expect([await phone(2), (await ann.post('global_heartbeat')).r]).toEqual(['late', 0]);
+  expect([await logIn({ page: 'laptop', login: 1 }), await phone(3)]).toEqual(['in', 'in']);
+});
+
 it.each(['/', '/interface/'])('a post to %s that arrives after a later one is not run', async (path) => {
   const server = await startServer();
   const ann = await TestPlayer.logIn(server);

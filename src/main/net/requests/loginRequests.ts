@@ -1,3 +1,4 @@
+import { pageId } from '#main/core/pageId';
 import { HttpBase, type Success } from '#main/net/http/HttpBase';
 import { type Fields, FORM_TYPE } from '#main/net/http/HttpProto';
 import {
@@ -62,7 +63,11 @@ function readLogin(reply: LoginAnswer): void {
   TDTrackMgr.onGameLogin();
 }
 
+let logins = 0;
+
 /**
+ * Logins are numbered, because the server refuses one that arrives after a later one of the same page.
+ *
  * A response with an `error_code` also counts as success; the login screen shows the error. One that is no longer
  * wanted leaves the current login alone.
  */
@@ -70,7 +75,7 @@ export const HttpLogin = {
   f: (login: LoginFields, success?: Success<LoginAnswer>, isWanted = () => true) =>
     new LoginRequest<LoginAnswer>(
       '/login',
-      { ...login },
+      { ...login, page: pageId, login: ++logins },
       // Urgent: the player is waiting, so login must not queue behind the login screen's list requests.
       { isUrgent: true, read: (reply) => isWanted() && readLogin(reply) },
       success,
