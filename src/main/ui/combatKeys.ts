@@ -41,6 +41,7 @@ export const combatKeys = [
   'CombatChestOwed',
   'CombatChestOffer',
   'CombatAbyssOffer',
+  'CombatPayments',
   'CombatBossWave',
   'CombatResult',
   'CombatRaidBosses',

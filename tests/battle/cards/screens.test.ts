@@ -3,6 +3,7 @@ import { assets, Prefab } from '#engine/assets';
 import type { Component } from '#engine/Component';
 import { tween } from '#engine/motion/Tween';
 import { Label } from '#engine/widgets/Label';
+import { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
@@ -21,6 +22,7 @@ import { lang } from '#main/lang/Language';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { noLeaning } from '#main/player/skills/skillLeaning';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -260,18 +262,24 @@ describe('the chest', () => {
     expect(keys()).toBe(keysLeft);
   });
 
-  it('gives its cards for an ad that was counted unheard', async () => {
+  it.each([
+    ['an ad', 'Layout/BtnRefresh', 'global_watch_ad'],
+    ['a key', 'Layout/BtnItem', 'global_useItem'],
+  ] as const)('gives its cards for %s that was taken unheard', async (_, button, command) => {
     const { ctrl } = await openChest();
     const cards = idsOf(ctrl.cards);
     expectError('network error');
-    fight.line.lose('global_watch_ad', 'reply');
+    fight.line.lose(command, 'reply');
     fight.line.lose('global_get_character', 'request');
-    press('Layout/BtnRefresh');
+    press(button);
     fight.run(1);
     expect(applied()).toEqual([]);
-    press('Layout/BtnRefresh');
-    await fight.eventually(() => !Core.gui.has(UIID.CombatCardBox));
-    expect([applied(), fight.line.sent('global_watch_ad')]).toEqual([cards, [expect.anything()]]);
+    while (Core.gui.has(UIID.CombatCardBox)) {
+      press(button);
+      await fight.eventually(() => true);
+      fight.run(1);
+    }
+    expect([applied(), fight.line.sent(command)]).toEqual([cards, [expect.anything()]]);
   });
 
   it('shows a single card in the middle, and gives it for an ad', async () => {
@@ -361,6 +369,15 @@ describe('card faces', () => {
     fight.frames(2);
     return face;
   }
+
+  it.each([
+    [1, '奥术飞弹额外施放1轮，伤害-25%。'],
+    [80, '奥术飞弹额外施放1轮'],
+  ])('tell the drawback to a player whose spell has level %i', async (level, text) => {
+    vi.spyOn(Morv.skillSystem.getSkillDataById(101)!, 'level', 'get').mockReturnValue(level);
+    await browse({ cardId: 202, activated: 1 });
+    expect(find('Container/Desc/Label').getComponent(RichText)!.plainText).toBe(text);
+  });
 
   it('show the tier and frame of an ultimate card, or hide an unknown one', async () => {
     const face = await browse({ cardId: 106, activated: 0, isShowTag: true });

@@ -1,11 +1,15 @@
 // Picks, wheels and chests: each gives its cards once, and none that another has given.
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { screen } from '#engine/screen';
 import { Combat } from '#game/battle/Combat';
+import { ShopManager } from '#game/shop/ShopManager';
 import { Item } from '#main/player/items/Item';
+import { ItemManager } from '#main/player/items/ItemManager';
 import { UIID } from '#main/ui/UIID';
 import { CHEST, MINOTAUR } from '#tests/battle/enemies/arena';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
+import { press } from '#tests/battle/screens/controls';
+import { expectError } from '#tests/log';
 import { raid } from '#tests/raid/raidFight';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
 import { disarm, hasBegun, holdWaves } from '../../../tools/battle/staging';
@@ -73,4 +77,26 @@ it.each([
   const answered = await answerAll(fight, reloads);
   expect(answered[0]).toBe(first);
   expect(answered.sort()).toEqual([PICK, CHEST_CARDS, WHEEL, WHEEL]);
+});
+
+it('a key that was taken unheard still opens the chest after a reload', async () => {
+  vi.spyOn(ShopManager.prototype, 'checkAD').mockReturnValue(false);
+  const fight = await startFight({ ...STILL, skills: [105], items: { [Item.chestKeys]: 2 } });
+  fight.spawn({ id: CHEST, isBox: true }).model.clearHP();
+  const isOpen = () => fight.screen(CHEST_CARDS);
+  fight.until(isOpen);
+  fight.run(1);
+  expectError('network error');
+  fight.line.lose('global_useItem', 'reply');
+  fight.line.lose('global_get_character', 'request');
+  press(fight, 'BtnItem');
+  await reopen(fight);
+  fight.until(isOpen);
+  fight.run(1);
+  press(fight, 'BtnItem');
+  await fight.eventually(() => !isOpen());
+  expect([
+    ItemManager.Instance.GetItemCount(Item.chestKeys),
+    Combat.cardSystem._activatedCard.length > 2,
+  ]).toEqual([1, true]);
 });

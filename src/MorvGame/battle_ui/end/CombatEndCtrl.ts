@@ -1,5 +1,5 @@
-import { AdClaim } from '#game/battle/AdClaim';
 import type { CombatModel } from '#game/battle/CombatModel';
+import { adPayment } from '#game/battle/Payment';
 import { watchAd } from '#game/battle/shopLink';
 import type { AwardListCtrl } from '#game/battle_ui/end/AwardListCtrl';
 import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
@@ -33,7 +33,7 @@ export class CombatEndCtrl {
   /** A video is playing or its reward is being claimed. */
   private _waiting = false;
   private _hasDouble = false;
-  private readonly doubling = new AdClaim(String(ADID.DoubleBonus));
+  private readonly doubling = adPayment(String(ADID.DoubleBonus));
 
   constructor(private readonly _view: CombatEndView) {}
 

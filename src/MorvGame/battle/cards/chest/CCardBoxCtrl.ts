@@ -5,6 +5,7 @@ import type { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { resumeOffer } from '#game/battle/cards/offers';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
 import { noteChestDone } from '#game/battle/owedPicks';
+import { Payment } from '#game/battle/Payment';
 import { EmSkillCard } from '#game/skills/SkillConst';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -19,6 +20,24 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { UIID } from '#main/ui/UIID';
 
 export const CHEST_AD = '104';
+const NO_KEY = 1;
+
+const keys = () => ItemManager.Instance.GetItemCount(Item.chestKeys);
+
+const keyPayment = new Payment(
+  Item.chestKeys,
+  () => -keys(),
+  (onPaid, onFailure) => {
+    if (keys() < 1) {
+      onFailure(NO_KEY);
+      return;
+    }
+    NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId: Item.chestKeys, count: 1 }, (reply) => {
+      if (reply.r === 0) onPaid(reply);
+      else onFailure(reply.r);
+    });
+  },
+);
 
 /** Runs a treasure chest, whose cards are taken all at once or not at all. */
 export class CCardBoxCtrl {
@@ -69,16 +88,14 @@ export class CCardBoxCtrl {
 
   btnKeyClick(): void {
     if (this.isBusy || isAwaiting(MsgNames.global_useItem)) return;
-    if (ItemManager.Instance.GetItemCount(Item.chestKeys) < 1) {
-      Core.gui.toast(textByKey('morv_common_tips_20'));
-      return;
-    }
     this.isPaying = true;
-    NetworkClient.DoGamePostAsync(MsgNames.global_useItem, { itemId: Item.chestKeys, count: 1 }, (reply) => {
-      this.isPaying = false;
-      if (reply.r === 0) this.showAdFinish();
-      else Core.gui.toast(lang.format('cardKeyFailed'));
-    });
+    keyPayment.send(
+      () => this.showAdFinish(),
+      () => {
+        this.isPaying = false;
+        Core.gui.toast(keys() > 0 ? lang.format('cardKeyFailed') : textByKey('morv_common_tips_20'));
+      },
+    );
   }
 
   btnSkipClick(): void {
