@@ -175,6 +175,31 @@ describe('values that may wait', () => {
   });
 });
 
+it('a battle belongs to the page of the latest login, and everything else to all pages', () => {
+  const [older, newer] = ['older', 'newer'].map((page) => new StorageManager(page));
+  for (const page of [older, newer]) {
+    page.init('secret key', '0102030405');
+    page.setUser('42');
+    page.set('CombatLevel', 3);
+  }
+  older.setSoon('CombatHP', 5);
+  older.set('CombatWave', 1);
+  older.remove('CombatLevel');
+  older.set('music', 'off');
+  screen.setShown(false);
+  screen.setShown(true);
+  const read = (page: StorageManager) =>
+    ['CombatLevel', 'CombatHP', 'CombatWave', 'music'].map((key) => page.get(key));
+  expect([read(older), read(newer)]).toEqual([
+    ['', '5', '1', 'off'],
+    ['3', '', '', 'off'],
+  ]);
+  older.setUser('42');
+  expect(read(older)).toEqual(read(newer).with(0, '3'));
+  newer.remove('CombatLevel');
+  expect(older.get('CombatLevel')).toBe('3');
+});
+
 it('needs a key and a vector', () => {
   expectError('iv 解析失败');
   for (const [key, iv] of [['key'], [undefined, '00']])

@@ -2,12 +2,21 @@ import { afterFrame } from '#engine/afterFrame';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { storage } from '#engine/system';
+import { pageId } from '#main/core/pageId';
 import { EncryptUtil } from '#main/core/storage/EncryptUtil';
 
 /** Frames between two of the values that may wait. */
 const WRITE_PERIOD = 30;
+/** The page that holds the player's stored battle: that of their latest login. */
+const BATTLE_PAGE = 'battlePage';
+const isOfBattle = (key: string): boolean => /Combat|^Raid/.test(key);
 
-/** Persistent, encrypted, per-player key-value storage; exposed as `Core.storage`. */
+/**
+ * Persistent, encrypted, per-player key-value storage; exposed as `Core.storage`.
+ *
+ * All tabs of a browser share it. A tab whose player has logged in again in another one may still be open, or even
+ * fighting, and must not touch the battle that is stored now, so the keys of battles are its own from then on.
+ */
 export class StorageManager {
   private isEncrypted = false;
   private _id = '';
@@ -17,8 +26,12 @@ export class StorageManager {
   private readonly unwritten = new Map<string, string>();
   /** The texts that it wrote last, by key. */
   private readonly written = new Map<string, string>();
+  /** What a page stores of its battle after another one has taken over. */
+  private readonly ownBattle = new Map<string, string>();
   /** Frames since one of them was written. The stage's own count stands still while a battle is paused. */
   private frames = 0;
+
+  constructor(private readonly page = pageId) {}
 
   /** Enables encryption. */
   init(key: string, iv: string): void {
@@ -37,6 +50,8 @@ export class StorageManager {
     this._id = id;
     this.storedKeys.clear();
     this.written.clear();
+    this.ownBattle.clear();
+    storage.setItem(this.storedKey(BATTLE_PAGE), this.page);
   }
 
   set(key: string, value: unknown): void {
@@ -56,7 +71,8 @@ export class StorageManager {
     const text = toText(value);
     if (text === undefined) return;
     this.forget(key);
-    storage.setItem(this.storedKey(key), this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text);
+    if (this.isElsewhere(key)) this.ownBattle.set(key, text);
+    else storage.setItem(this.storedKey(key), this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text);
   }
 
   /**
@@ -80,6 +96,7 @@ export class StorageManager {
     }
     const unwritten = this.unwritten.get(key);
     if (unwritten !== undefined) return unwritten;
+    if (this.isElsewhere(key)) return this.ownBattle.get(key) ?? fallback;
     const text = storage.getItem(this.storedKey(key));
     if (text === null) return fallback;
     if (!text || !this.isEncrypted) return text;
@@ -119,7 +136,8 @@ export class StorageManager {
       return;
     }
     this.forget(key);
-    storage.removeItem(this.storedKey(key));
+    if (this.isElsewhere(key)) this.ownBattle.delete(key);
+    else storage.removeItem(this.storedKey(key));
   }
 
   /** Clears the device's storage, including other players' values. */
@@ -127,6 +145,13 @@ export class StorageManager {
     this.unwritten.clear();
     this.written.clear();
     storage.clear();
+  }
+
+  /** Whether the key belongs to the battle of a newer page. */
+  private isElsewhere(key: string): boolean {
+    if (!isOfBattle(key)) return false;
+    const page = storage.getItem(this.storedKey(BATTLE_PAGE));
+    return page !== null && page !== this.page;
   }
 
   private writeNext(): void {
