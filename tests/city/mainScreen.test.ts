@@ -77,6 +77,14 @@ it('a task about gems leads to the gear while gems are locked', async () => {
   toast.mockRestore();
 });
 
+it('a level that arrives after the return to the city is celebrated, too', async () => {
+  const city = await cityOf(0);
+  city.run(2);
+  SPlayer.Inst.level.setNewData(ExcelMSkillUnlock.Inst.getAllData().at(-1)!.level);
+  city.run(2);
+  expect(city.screen(UIID.NewUnlockUI)).toBeDefined();
+});
+
 it('a level-up across two unlocks shows the higher skill once, and closes once', async () => {
   const city = await cityOf(0);
   const report = vi.spyOn(SDKMgr.Inst, 'updateRoleInfo');

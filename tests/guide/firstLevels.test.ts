@@ -17,14 +17,17 @@ withGuides();
 
 const QUIET_SECONDS = 8;
 
-/** Wins the running battle and returns to the city. A guide that holds the battle is tapped away. */
+/** Wins the running battle and returns to the city, with the double reward if it is offered. Guides are tapped away. */
 async function win(game: Fight): Promise<void> {
   await game.eventually(hasBegun);
   game.until(() => {
     if (showing()) tapBeside();
     return game.screen(UIID.CombatEndDialog);
   }, 600);
-  leave(game);
+  game.run(3);
+  if (shown('BtnDoubleFree')) press(game, 'BtnDoubleFree');
+  else leave(game);
+  await game.eventually(() => game.isInCity);
 }
 
 /** Taps wherever the hand points, and texts away, until the hand rests. Returns the guide of each step. */

@@ -94,6 +94,8 @@ export class MainUICtrl {
     view.listen(Core.message, 'TeamRaidOpen', () => bottom.setBtnShow());
     view.listen(Core.message, 'PlotClosed', () => this.onPlotClosed());
     view.listen(Core.message, 'PerformingFinished', () => this.onPerformingFinished());
+    // On a slow line a battle's experience arrives after the return.
+    view.listen(SPlayer.Inst.level, 'change', () => this.viewOnEnable());
   }
 
   viewOnEnable(): void {

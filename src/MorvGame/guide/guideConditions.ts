@@ -4,6 +4,7 @@ import { canUpgradeSkill } from '#game/city/common/castleBadges';
 import { canPayEquipmentUpgrade } from '#game/city/common/equipBadges';
 import { type GuideData, isGuideDone } from '#game/guide/GuideData';
 import { GuideId } from '#game/guide/GuideId';
+import { hasUpgradedSkill } from '#game/guide/lessons';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -27,8 +28,6 @@ const FEATURE_GUIDES = 4000;
 
 const max = () => SPlayer.Inst.hGlobal.max_level;
 const isGM = () => UIMgrCmpt.Instance.GMGuide;
-/** Each first victory raises the player's level by one; anyone further ahead has been replaying. */
-const hasJustPassed = (level: number) => max() === level && SPlayer.Inst.level.value <= level + 1;
 const isOnNewLevel = (now: Situation, level: number) => now.combatLevel === level && max() <= level;
 const opensFeature = (level: number, guideId: number) => max() === level && guideId > FEATURE_GUIDES;
 
@@ -39,6 +38,9 @@ function goesTo(now: Situation, ...taskTypes: number[]): boolean {
 function firstBoxesWait(): boolean {
   return max() === 1 && SPlayer.Inst.hPve.getLevelDataById(1)?.hasPickAwardAll() === false;
 }
+
+const hasUpgradedGear = () =>
+  [...SPlayer.Inst.hEquipments.equipments.values()].some(({ level }) => level.value > 0);
 
 const holdsGem = () => Morv.gemSystem.gemstoneList.length > 0;
 
@@ -63,9 +65,10 @@ const conditions: Readonly<Record<number, Condition>> = {
   3003: (now) => goesTo(now, 12, 13, 15, 23, 29),
   3004: (now) =>
     goesTo(now, 3, 4, 5, 6, 17, 18, 19, 20, 21, 22, 24, 25, 27, 31, 42, 44, 45, 46) ||
-    hasJustPassed(2) ||
+    (max() === 2 && !hasUpgradedSkill()) ||
     isGM(),
-  3005: (now) => goesTo(now, 9, 16, 26, 30, 32, 33, 34, 35, 36, 37) || hasJustPassed(3) || isGM(),
+  3005: (now) =>
+    goesTo(now, 9, 16, 26, 30, 32, 33, 34, 35, 36, 37) || (max() === 3 && !hasUpgradedGear()) || isGM(),
   3006: (now) => goesTo(now, 10, 14, 28) || isGM(),
   3007: (now) => goesTo(now, 38, 39, 40, 41, 47, 48, 49),
   3008: (now) => goesTo(now, 11),

@@ -22,7 +22,7 @@ function dueLesson(level: number): string | undefined {
   return opensRaid && !isGuideDone(GuideId.enterRaid) ? GuideId.goToRaids : undefined;
 }
 
-function hasUpgradedSkill(): boolean {
+export function hasUpgradedSkill(): boolean {
   return STARTER_SKILLS.some((id) => SPlayer.Inst.hSkills.skills.get(id)?.level.value);
 }
 
