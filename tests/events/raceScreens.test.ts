@@ -19,12 +19,13 @@ import { textByIndex } from '#main/lang/textByKey';
 import type { ReplyOf } from '#main/net/contract';
 import type { RaceRecord } from '#main/net/contracts/calendar';
 import type { RacerRecord } from '#main/net/contracts/races';
+import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
 import { activityTemplateConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { type EventName, nextRun } from '#server/events/schedule';
 import type { PlayerState } from '#server/player/PlayerState';
-import { find, isOpen, tap, textsOn } from '#tests/engine/headless';
+import { find, isOpen, shown, tap, textsOn } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { Buyer } from '#tests/recharge/Buyer';
 
@@ -182,6 +183,24 @@ describe('a race, by taps from the city', () => {
       false,
       false,
     ]);
+  });
+
+  it('between servers lights its dots before its own screen was opened', async () => {
+    let rankKey = '';
+    const { player, until, run } = await during('serverRush', (_, race) => {
+      Object.assign(race, { taskScore: 100, startPower: 0 });
+      rankKey = race.rankKey;
+    });
+    // The server ranks the player, and the client keeps nothing of it.
+    NetworkClient.DoGamePostAsync('global_getTimeLimitRank', { rankKey }, () => {});
+    await until(run.finish);
+    await player.tap('entry_limitActivity');
+    expect([hub().red1.active, hub().red2.active]).toEqual([false, true]);
+    await player.tap('limitActivityMainUI/bar/tabs/ToggleFight');
+    expect(banners()[0].redIcon.active).toBe(true);
+    hub().doClose();
+    await player.wait(1);
+    expect(shown('entry_limitActivity/icon/RedPoint')).toBeDefined();
   });
 
   it('between servers has no prize for who came after its finish, and no dot', async () => {

@@ -73,19 +73,16 @@ export class TimeLimitActivityMgr extends RaceLists {
     return this.GetDataByRankKey(rankKey, this.getRankServerType(rankKey));
   }
 
-  /**
-   * Fetches a race's standings; `list` 2 keeps those of the servers, any other those of the players. The
-   * callback gets the players, or none after a failure.
-   */
-  getTimeLimitedRank(rankKey: string, callback: ((ranks: RacerRecord[]) => void) | null, list: number): void {
+  /** Fetches a race's standings. The callback gets the players, or none after a failure. */
+  getTimeLimitedRank(rankKey: string, callback: (ranks: RacerRecord[]) => void): void {
     NetworkClient.DoGamePostAsync(MsgNames.global_getTimeLimitRank, { rankKey }, (reply) => {
-      if (reply.r !== 0) return callback?.([]);
+      if (reply.r !== 0) return callback([]);
       const ranks = reply.ranks.map(completed);
       this.maxHistoryAtk = reply.maxHistoryAtk || this.maxHistoryAtk;
       this.maxHistoryLevel = reply.maxHistoryLevel || this.maxHistoryLevel;
-      if (list === RaceScope.serverWide) this.allRanks.showQFRanks[rankKey] = reply.servers ?? UNRANKED;
-      else this.allRanks.showRanks[rankKey] = { rank: reply.rank, score: reply.score, ranks };
-      callback?.(ranks);
+      this.allRanks.showRanks[rankKey] = { rank: reply.rank, score: reply.score, ranks };
+      this.allRanks.showQFRanks[rankKey] = reply.servers ?? UNRANKED;
+      callback(ranks);
     });
   }
 

@@ -82,9 +82,7 @@ export class activityRankMainCmpt extends RaceBoard {
     this.whaobtn.active = activityType === RaceType.power;
     this.rulesBtn.active = activityType === RaceType.gems;
     for (const scene of this.scenes) scene.active = scene.name === String(activityType);
-    // Both queries share one post, so the servers have arrived when `show` runs.
-    if (this.scope !== RaceScope.local) this.races.getTimeLimitedRank(rankKey, null, RaceScope.serverWide);
-    this.races.getTimeLimitedRank(rankKey, () => this.isValid && this.show(), RaceScope.local);
+    this.races.getTimeLimitedRank(rankKey, () => this.isValid && this.show());
   }
 
   show(): void {

@@ -76,7 +76,7 @@ export class limitActivityItemBoxCmpt extends ShopCell {
       this.show();
       this.fun?.call(this.target);
     };
-    TimeLimitActivityMgr.Instance.getTimeLimitedRank(rankKey, onRanks, this.scope);
+    TimeLimitActivityMgr.Instance.getTimeLimitedRank(rankKey, onRanks);
   }
 
   show(): void {

@@ -16,6 +16,8 @@ import { activityTemplateConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
+const TABS = [RaceScope.local, RaceScope.serverWide];
+
 /** The hub of the races: a tab of banners for the local ones, and one for the server-wide ones. */
 export class limitActivityMainCmpt extends UICmpt {
   panel1: Node;
@@ -59,9 +61,12 @@ export class limitActivityMainCmpt extends UICmpt {
       return;
     }
     const isLocal = hasLocal && !(hasServerWide && this.tab === RaceScope.serverWide);
+    const [tab, other] = isLocal ? TABS : TABS.toReversed();
     (isLocal ? this.btn1 : this.btn2).setSilently(true);
-    this.changePanle(null, String(isLocal ? RaceScope.local : RaceScope.serverWide));
+    this.changePanle(null, String(tab));
     this.showRed();
+    for (const { rankKey } of races.getDataTimeLimit(other))
+      races.getTimeLimitedRank(rankKey, () => this.isValid && this.showRed());
   }
 
   changePanle(toggle: Toggle | null, tab: string): void {
@@ -83,7 +88,7 @@ export class limitActivityMainCmpt extends UICmpt {
     );
   }
 
-  /** A tab's badge and its podium depend on the ranks that its rows fetch. */
+  /** A tab's badge and its podium depend on the ranks. Its rows fetch them, or `show` for the other tab. */
   private onRanks({ ranks, _params }: limitActivityItemBoxCmpt): void {
     this.showRed();
     if (!this.leaders.active) return;
