@@ -52,7 +52,7 @@ it.each<[string, () => void, number, string]>([
   ]);
 });
 
-it('pushes twice a day, and never past midnight', async () => {
+it('pushes twice a day, and runs out at midnight', async () => {
   const buyer = await enterAt(9);
   const liveAfter = (seconds: number) => {
     buyer.skip(seconds);
@@ -60,7 +60,8 @@ it('pushes twice a day, and never past midnight', async () => {
     pushes.recordGemWashSuccess(3);
     return pushes.getEntryRemainSec();
   };
-  expect([0, HOUR, HOUR, 2 * HOUR, DAY + 10 * HOUR].map(liveAfter)).toEqual([7200, 3600, 7200, 0, 7200]);
+  expect([0, HOUR, HOUR, 2 * HOUR].map(liveAfter)).toEqual([7200, 3600, 7200, 0]);
+  expect(liveAfter(DAY + 10 * HOUR)).toBe(GameTime.TodayZeroSec + DAY - GameTime.Now);
   buyer.skip(HOUR);
   expect(pushes.hasEntryVisible()).toBe(false);
 });

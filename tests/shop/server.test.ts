@@ -43,6 +43,16 @@ async function shopper(level = 10, items: Record<string, number> = {}) {
   };
 }
 
+it("a coin pack's cooldown outlasts midnight, as its clock says", async () => {
+  const { buy, pass } = await shopper();
+  const codes = [];
+  for (const wait of [15 * HOUR - 10, 20, 600]) {
+    pass(wait);
+    codes.push(await buy(2002));
+  }
+  expect(codes).toEqual([Good, TooSoon, Good]);
+});
+
 it('sells goods within their daily limit and cooldown, and counts them for tasks', async () => {
   const { ann, buy, pass, global, deeds } = await shopper();
   expect([await buy(1004, 3), await buy(1004, 3), await buy(1004, 2)]).toEqual([Good, UsedUp, Good]);

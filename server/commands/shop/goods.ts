@@ -65,9 +65,12 @@ export default family({
       }
     }
   },
-  newDay({ character: { global } }, { tables }) {
-    for (const id of Object.keys(global.exchange)) {
-      if (tables.row('Shop', id)?.limitType === LimitType.daily) delete global.exchange[id];
+  /** A running cooldown outlasts the reset. */
+  newDay({ character: { global } }, { tables, clock }) {
+    for (const [id, sale] of Object.entries(global.exchange)) {
+      if (tables.row('Shop', id)?.limitType !== LimitType.daily) continue;
+      if ((sale.cdTime ?? 0) > clock.now) sale.count = 0;
+      else delete global.exchange[id];
     }
   },
 });

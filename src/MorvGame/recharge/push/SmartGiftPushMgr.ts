@@ -13,6 +13,7 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { DAY } from '#main/core/time/seconds';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -113,7 +114,7 @@ export class SmartGiftPushMgr {
     if (!gift) return;
     this.change(type, {
       typePushCount: counter.typePushCount + 1,
-      activeEnd: GameTime.Now + (gift.coolDown ?? DEFAULT_SECONDS),
+      activeEnd: Math.min(GameTime.Now + (gift.coolDown ?? DEFAULT_SECONDS), GameTime.TodayZeroSec + DAY),
       pushedConfigId: gift._id,
       unreadRed: true,
     });

@@ -111,7 +111,6 @@ export class TslbUICmpt extends UICmpt {
     this.title2.string = `${lang.format('pack_endsIn')} (${GameTime.GetResidueTimeOfHMS(left)})`;
   }
 
-  /** Midnight ends a push before its time, so the manager is asked instead of the listed times. */
   private tick(): void {
     if (this.packs.length === 0) return;
     const live = SmartGiftPushMgr.Instance.getActivePushedGifts();
