@@ -12,6 +12,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';
 import type { BattlePassClaims, BattlePassRecord } from '#main/net/contracts/battlePass';
 import { BlackListAction } from '#main/net/contracts/chat';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { HLevelData } from '#main/player/progress/HLevelData';
@@ -133,7 +134,9 @@ export class GameMgr extends ModuleBase {
       done?.();
       TipsMgr.show('Success');
     };
-    postOnce('global_setQuestion', { type, context }, onSent, () => TipsMgr.show('Fail'));
+    postOnce('global_setQuestion', { type, context }, onSent, (code) => {
+      if (code !== NO_REPLY) TipsMgr.show('Fail');
+    });
   }
 
   // Word filter

@@ -8,6 +8,7 @@ import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { SurveyStatus } from '#main/net/contracts/survey';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { isAwaiting } from '#main/net/spendGuard';
 import type { Reply } from '#main/player/records';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -62,7 +63,7 @@ export class SurveyCmpt extends UICmpt {
       if (this.isValid) this.onClose();
     };
     surveys.pickReward(surveyId, onClaimed, (reply) => {
-      if (this.isValid)
+      if (this.isValid && reply.r !== NO_REPLY)
         Core.gui.toast(ready(surveys.formatApiError(reply, lang.format('survey_claim_failed'))));
     });
   }

@@ -13,6 +13,7 @@ import {
   type TierClaims,
   TierRefusal,
 } from '#main/net/contracts/tasks';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inRecord, inTasks } from '#main/player/inRecord';
@@ -234,7 +235,7 @@ export abstract class NewcomerTasks extends ModuleBase {
     }
     this.fourteenSignCD = GameTime.Now + Throttle.fourteen;
     NetworkClient.DoGamePostAsync('task_getNewPlayerSignIn', {}, (reply) => {
-      this.fourteenSignInState = reply.r;
+      this.noteFourteenSign(reply.r);
       if (reply.r === 0) this.FourteenSign = reply.NewPlayerSignIn;
       callback?.();
       Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
@@ -251,10 +252,14 @@ export abstract class NewcomerTasks extends ModuleBase {
         showGains(reply);
         callback?.();
       },
-      (code) => {
-        this.fourteenSignInState = code;
-      },
+      (code) => this.noteFourteenSign(code),
     );
+  }
+
+  /** A lost reply closes nothing. The sign-in is fetched again with the record. */
+  private noteFourteenSign(code: number): void {
+    if (code === NO_REPLY) this.fourteenSignCD = 0;
+    else this.fourteenSignInState = code;
   }
 
   fourteenShowRed(): boolean {

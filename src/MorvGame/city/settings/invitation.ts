@@ -4,6 +4,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { InviteRefusal } from '#main/net/contracts/community';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { SPlayer } from '#main/player/SPlayer';
 
 const REFUSALS: Readonly<Record<number, TextKey>> = {
@@ -35,5 +36,5 @@ export function acceptInvitation(code: string, onBound: () => void): void {
 function explain({ r, cdRemain }: AcceptFailure): void {
   const wait = r === INVITE_ACCEPT_CD_ERROR ? (cdRemain ?? InviteMgr.Instance.getAcceptCdRemainSec()) : 0;
   if (wait) toast('invite_wait', wait);
-  else toast(REFUSALS[r] ?? 'invite_failed');
+  else if (r !== NO_REPLY) toast(REFUSALS[r] ?? 'invite_failed');
 }

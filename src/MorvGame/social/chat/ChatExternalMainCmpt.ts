@@ -24,6 +24,7 @@ import { showBeginning } from '#game/social/players/playerViews';
 import { tellWhenFull } from '#game/social/tellWhenFull';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
+import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import {
@@ -124,6 +125,8 @@ export class ChatExternalMainCmpt extends UICmpt {
 
   private tab = Tab.World;
   private partner: ChatPartner | undefined;
+  /** The text that was last given back to its box. */
+  private returned: { box: EditBox; typed: string; text: string; since: number } | undefined;
   private rows: MessageRows;
 
   override onLoad(): void {
@@ -190,6 +193,7 @@ export class ChatExternalMainCmpt extends UICmpt {
   updateShow(): void {
     const friends = FriendMgr.Instance;
     const { tab, partner } = this;
+    this.dropReturned();
     if (tab === Tab.Private && partner) {
       friends.markConversationRead(partner.account);
       this.showMessages(friends.chatFirendList.slice(-KEPT_CHAT_MESSAGES));
@@ -251,12 +255,24 @@ export class ChatExternalMainCmpt extends UICmpt {
   private sendText(box: EditBox, channel: ChatChannel, to?: ChatPartner): void {
     const typed = box.string.trim();
     box.string = '';
-    const giveBack = () => {
+    const since = GameTime.Now;
+    const giveBack = (text: string) => {
       const isSameTalk = this.isValid && (!to || to === this.partner);
-      if (isSameTalk && !box.string) box.string = typed;
+      if (!isSameTalk || box.string) return;
+      box.string = typed;
+      this.returned = { box, typed, text, since };
+      this.dropReturned();
     };
-    const pass = (text: string) => send(ChatType.Text, text, channel, to, giveBack);
-    if (typed) GameMgr.Instance.chatWord(typed, pass, false, giveBack);
+    const pass = (text: string) => send(ChatType.Text, text, channel, to, () => giveBack(text));
+    if (typed) GameMgr.Instance.chatWord(typed, pass, false, () => giveBack(typed));
+  }
+
+  /** Empties a box whose text was sent after all: only the reply was lost. */
+  private dropReturned(): void {
+    const { returned } = this;
+    if (!returned || !FriendMgr.Instance.hasSent(returned.text, returned.since)) return;
+    if (returned.box.string === returned.typed) returned.box.string = '';
+    this.returned = undefined;
   }
 
   onTapShowEmoji(_touch: Touch, state: string): void {

@@ -8,6 +8,7 @@ import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { type CommunityReward, type CommunityTask, CommunityTaskStatus } from '#main/net/contracts/community';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { isAwaiting } from '#main/net/spendGuard';
 import type { Reply } from '#main/player/records';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -37,7 +38,9 @@ export abstract class CommunityTaskRow extends UICmpt {
     this.manager.pickReward(
       id,
       (reply) => this.showClaimed(reply),
-      ({ msg }) => Core.gui.toast(ready(msg) || lang.format('community_claim_failed')),
+      ({ r, msg }) => {
+        if (r !== NO_REPLY) Core.gui.toast(ready(msg) || lang.format('community_claim_failed'));
+      },
     );
   }
 

@@ -268,7 +268,8 @@ export class FriendMgr extends ModuleBase {
 
   /**
    * Only a private message is copied into the lists; the server pushes all others back to their sender.
-   * `failed` runs, after the player was told why, if the message wasn't sent.
+   * `failed` runs, after the player was told why, if the message wasn't sent, or if its reply was lost: then it may
+   * turn up later, which `hasSent` tells.
    */
   sendChat(
     tag: number,
@@ -300,6 +301,16 @@ export class FriendMgr extends ModuleBase {
     };
     const message = { tag, typ, content, levelId, uid, toSid, toAccount, channel };
     request('global_chat', message, onReply, failed);
+  }
+
+  /** Whether a text of the player's own has arrived since that moment. */
+  hasSent(content: string, since: number): boolean {
+    return [...this.chatList, ...this.chatFirendList].some(
+      (message) =>
+        message.sendAccount === SPlayer.Inst.account &&
+        message.content === content &&
+        message.time >= since - CLOCK_GAP,
+    );
   }
 
   /** Fills `chatFirendList`. `done` gets the reply only if it succeeded. */
@@ -432,7 +443,7 @@ export class FriendMgr extends ModuleBase {
     }
     NetworkClient.DoGamePostAsync('global_getInfoById', { id }, ({ r, character }) => {
       if (r === 0 && character) done(character);
-      else if (toast) TipsMgr.show('wzdwj');
+      else if (toast && r !== NO_REPLY) TipsMgr.show('wzdwj');
     });
   }
 
@@ -449,7 +460,7 @@ export class FriendMgr extends ModuleBase {
       if (r === 0 && userdata) {
         loadOtherPlayer(userdata);
         done(userdata);
-      } else if (toast) TipsMgr.show('wzdwj');
+      } else if (toast && r !== NO_REPLY) TipsMgr.show('wzdwj');
     };
     NetworkClient.DoGamePostAsync('global_rank_info', { accountId, sid }, onReply, isWanted);
   }

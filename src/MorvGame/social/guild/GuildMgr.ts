@@ -110,6 +110,7 @@ export class GuildMgr extends ModuleBase {
   Init(): void {
     this.day ??= GameTime.TodayZeroSec;
     this.setGuild(SPlayer.Inst.playerInfo.guild);
+    this.playerReqList = [];
     NetworkClient.RegisterServerRequest(RequestNames.SYNC_GUILD, ({ id, requestNum }) => {
       if (this.guildData?.id === id) this.guildData.requestNum = requestNum;
       this.onOutdated();
@@ -178,7 +179,8 @@ export class GuildMgr extends ModuleBase {
     }
     this.findCD = GameTime.Now + FRESH.search;
     NetworkClient.DoGamePostAsync('guild_find_id', { id }, ({ r, guild }) => {
-      if (r === 0 && guild) found(guild);
+      if (r === NO_REPLY) this.findCD = 0;
+      else if (r === 0 && guild) found(guild);
       else TipsMgr.show('sryw');
     });
   }
@@ -252,10 +254,7 @@ export class GuildMgr extends ModuleBase {
       this.dropRequests([account]);
       this.refresh(done);
     };
-    postOnce('guild_permit_join', { id: account }, onAdmitted, (code) => {
-      TipsMgr.show(code === JoinRefusal.full ? 'ghym' : 'yjrqtgh');
-      done();
-    });
+    postOnce('guild_permit_join', { id: account }, onAdmitted, explainAnswer(done));
   }
 
   sendRefuse(ids: readonly string[], done: Done): void {
@@ -263,10 +262,7 @@ export class GuildMgr extends ModuleBase {
       this.dropRequests(ids);
       done();
     };
-    postOnce('guild_deny_join', { ids }, onRefused, () => {
-      TipsMgr.show('yjrqtgh');
-      done();
-    });
+    postOnce('guild_deny_join', { ids }, onRefused, explainAnswer(done));
   }
 
   /** Expels a member. */
@@ -595,6 +591,13 @@ function read<C extends CommandName>(
     done?.();
   });
 }
+
+/** For an answer to an application. If its reply was lost, the application stays until it is fetched again. */
+const explainAnswer = (done: Done) => (code: number) => {
+  if (code === NO_REPLY) return;
+  TipsMgr.show(code === JoinRefusal.full ? 'ghym' : 'yjrqtgh');
+  done();
+};
 
 const explain = (texts: RefusalTexts) => (code: number) => {
   if (texts[code]) TipsMgr.show(texts[code]);

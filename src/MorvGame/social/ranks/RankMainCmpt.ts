@@ -82,7 +82,7 @@ export class RankMainCmpt extends UICmpt {
   private showSeasons(boards: readonly string[]): void {
     const tier = TIER_NAMES[boards[0]?.split('-')[1]] ?? TIER_NAMES[1];
     this.typeList[RankKind.Morv] = boards;
-    this.title.string = lang.format('activity_zhegnba') + lang.format('bang', lang.format(tier));
+    this.title.string = lang.format('morv_title') + lang.format('bang', lang.format(tier));
     this.btn2.node.active = !!boards[1];
     for (const label of this.btn1.node.getComponentsInChildren(Label)) label.string = lang.format('benjie');
     for (const label of this.btn2.node.getComponentsInChildren(Label)) label.string = lang.format('shangjie');

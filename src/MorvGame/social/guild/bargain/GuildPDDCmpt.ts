@@ -1,7 +1,10 @@
 import type { Prefab } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
+import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
+import { skipDoubleTap } from '#game/shop/holdButton';
+import { askToBuy } from '#game/shop/payInstead';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { BARGAIN_LEVEL, memberCap } from '#game/social/guild/guildRules';
 import { fillList, fillRewards } from '#game/social/guild/guildViews';
@@ -66,17 +69,24 @@ export class GuildPDDCmpt extends UICmpt {
   onTap(): void {
     const own = ownCut();
     if (!own?.cutTime) GuildMgr.Instance.sendCutPDD(() => this.onCut());
-    else if (!own.isBuy) GuildMgr.Instance.sendBuyPDD(() => this.show());
+    else if (!own.isBuy) this.askToBuy();
   }
 
   onTapNot(): void {
     openPanel(UIe.Prefab.guildPDDNot);
   }
 
+  private askToBuy(): void {
+    const { pddData } = GuildMgr.Instance;
+    askToBuy('', pddData?.price ?? 0, 'guildBargain', () => GuildMgr.Instance.sendBuyPDD(() => this.show()));
+  }
+
   private onCut(): void {
-    const own = ownCut();
-    if (own) TipsMgr.show(lang.format('pddnkl', own.cutPrice));
     this.show();
+    const own = ownCut();
+    if (!own) return;
+    TipsMgr.show(lang.format('pddnkl', own.cutPrice));
+    if (this.isValid) skipDoubleTap(this.btnNode.getComponent(Button)!);
   }
 
   private refetch(): void {

@@ -13,6 +13,8 @@ export class GuildReqListCmpt extends UICmpt {
 
   override start(): void {
     this.listen(gameEvents, 'guildOutdated', this.show);
+    // It also follows a lost reply.
+    this.listen(gameEvents, 'newDay', this.show);
     this.show();
   }
 

@@ -1,0 +1,95 @@
+// The server may have done what was asked, so a lost reply must not be shown as its refusal.
+import { beforeEach, expect, it } from 'vitest';
+import { gameEvents } from '#engine/EventBus';
+import { EditBox } from '#engine/widgets/EditBox';
+import { acceptInvitation } from '#game/city/settings/invitation';
+import { FriendMgr } from '#game/social/friends/FriendMgr';
+import { GameMgr } from '#game/social/GameMgr';
+import { NO_REPLY } from '#main/net/http/noReply';
+import { spc } from '#main/net/sproto/spc';
+import { newPlayer } from '#server/player/newPlayer';
+import type { PlayerState } from '#server/player/PlayerState';
+import { enterCity } from '#tests/battle/fight';
+import { find, textsOn } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
+import { TappingPlayer } from '#tests/ui/TappingPlayer';
+import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+
+const { realm } = await HeadlessGame.open();
+const UNREACHABLE = '网络异常，请稍后重试';
+const BOB = { id: 99, account: 'bob', platform: '' };
+
+let ann: TappingPlayer;
+let guildId: number;
+
+const write = (box: string, text: string) => (find(box).getComponent(EditBox)!.string = text);
+const written = (box: string) => find(box).getComponent(EditBox)!.string;
+
+/** Ann leads a guild, for which Bob has applied, and is Bob's friend. */
+beforeEach(async () => {
+  const game = await enterCity({ level: 20, items: { 10001: 1000 } });
+  const charter = { name: game.account, declaration: 'a', notice: 'b', flag: '1', publictype: 3 };
+  const founded = realm.run(game.account, 'guild_create_new_guild', charter);
+  guildId = (founded as never as { guild: { id: number } }).guild.id;
+  realm.transact(({ players, call }) => {
+    const bob: PlayerState = newPlayer(BOB, call);
+    bob.character.name = 'Bob';
+    bob.character.global.max_level = 20;
+    players.put('bob', bob);
+  });
+  realm.run('bob', 'guild_join', { id: guildId });
+  realm.run('bob', 'friend_request_friend', { sidAccount: [{ sid: 1, account: game.account }] });
+  realm.run(game.account, 'friend_permit_request', { sidAccount: [{ sid: 1, account: 'bob' }] });
+  await game.reload();
+  ann = new TappingPlayer(game);
+});
+
+it.each(['onTapAgree', 'onTapRefuse'])('an applicant who is answered with %s', async (answer) => {
+  expectError('network error');
+  await ann.open('guild/guildReqList');
+  ann.game.line.loseNext('reply');
+  await ann.tap(answer);
+  expect([ann.toasts, textsOn(find('guildReqList'))]).toEqual([
+    [UNREACHABLE],
+    expect.arrayContaining(['Bob']),
+  ]);
+  await ann.wait(10);
+  expect(textsOn(find('guildReqList'))).not.toContain('Bob');
+});
+
+it('a search for a guild, which can be repeated at once', async () => {
+  expectError('network error');
+  realm.run(ann.game.account, 'guild_leave', {});
+  await ann.open('guild/guildNot');
+  write('editBox', String(guildId));
+  ann.game.line.lose('guild_find_id', 'reply');
+  await ann.tap('onTapFind');
+  expect(ann.toasts).toEqual([UNREACHABLE]);
+});
+
+it.each([
+  ['a player', () => FriendMgr.Instance.sendgetInfoById(99, () => {}, true)],
+  ['an invitation code', () => acceptInvitation('abc', () => {})],
+  ['feedback', () => GameMgr.Instance.global_setQuestion(1, 'more owls', () => {})],
+])('the server can not be reached about %s', async (_, ask) => {
+  expectError('network error');
+  ann.game.line.loseNext('reply');
+  ask();
+  await ann.wait(1);
+  expect(ann.toasts).toEqual([UNREACHABLE]);
+});
+
+it('a private message leaves its box once it turns out that it was delivered', async () => {
+  await ann.open('chat/chatExternalMain', { sid: 1, account: 'bob', accountName: 'Bob', accountUid: 99 });
+  const request = spc.doRequest;
+  spc.doRequest = (cmd, data, callback) => {
+    request.call(spc, cmd, data, cmd === 'global_chat' ? () => callback?.({ r: NO_REPLY }) : callback);
+  };
+  write('editBoxSL', 'hello');
+  await ann.tap('onTapsSendSL');
+  expect(written('editBoxSL')).toBe('hello');
+  gameEvents.emit('chatResumed');
+  await ann.wait(1);
+  expect(written('editBoxSL')).toBe('');
+  spc.doRequest = request;
+});
