@@ -6,6 +6,7 @@ import { RichText } from '#engine/widgets/RichText';
 import { paintCard, showDescription, showPlate, TIERS, WORTH_LOOKS } from '#game/battle/cards/cardLook';
 import { isSkillCard } from '#game/battle/cards/cardRules';
 import { skillCardOf } from '#game/battle/cards/skillCard';
+import { cardText } from '#game/battle/cards/withDrawback';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -102,7 +103,7 @@ export class SkillCardView extends Component {
   private showContent(card: CardRow, isKnown: boolean): void {
     for (const path of ['Title/Label', 'SkillIcon/Icon']) this.child(path).active = isKnown;
     for (const path of ['Title/unknown', 'SkillIcon/unknown']) this.child(path).active = !isKnown;
-    showDescription(widgetOf(this.child('Desc/Label'), RichText), isKnown ? card.skillDescription : '');
+    showDescription(widgetOf(this.child('Desc/Label'), RichText), isKnown ? cardText(card) : '');
     if (!isKnown) return;
     widgetOf(this.child('Title/Label'), Label).string = card.skillName;
     showSkillIcon(this.child('SkillIcon/Icon/Sprite'), card.icon);

@@ -6,6 +6,7 @@ import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { BtnExpandView } from '#game/battle/cards/list/BtnExpandView';
 import { SkillDescView } from '#game/battle/cards/list/SkillDescView';
+import { cardText } from '#game/battle/cards/withDrawback';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -96,7 +97,7 @@ export class SkillCellView extends Component {
       line.active = true;
       line
         .addComponent(SkillDescView)
-        .setOption({ name: card?.skillName ?? '', desc: card?.skillDescription ?? '' });
+        .setOption({ name: card?.skillName ?? '', desc: card ? cardText(card) : '' });
       template.parent!.addChild(line);
     }
   }

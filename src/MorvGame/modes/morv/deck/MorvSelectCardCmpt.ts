@@ -5,12 +5,14 @@ import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { showDescription } from '#game/battle/cards/cardLook';
+import { cardText } from '#game/battle/cards/withDrawback';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { CardState, type CardStatus, cardRow, isLocked } from '#game/modes/morv/deck/cardStatus';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { copyOf, idOf } from '#main/player/skills/morvDeck';
 import { skillConfig } from '#main/tables/initConfig';
+import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { UICell } from '#main/ui/UICell';
 
@@ -52,7 +54,8 @@ export class MorvSelectCardCmpt extends UICell {
     const numeral = skillOptionsCount > 1 ? NUMERALS[copyOf(this.cardId) - 1] : undefined;
     this.label.string = numeral ? `${skillName} ${numeral}` : skillName;
     if (specialDisplay === 1) this.label.color = SPECIAL_TITLE;
-    showDescription(this.desc, skillDescription);
+    const card = ExcelMSkillStrengthen.Inst.getDataById(Number(idOf(this.cardId)));
+    showDescription(this.desc, card ? cardText(card) : skillDescription);
     showSkillIcon(this.icon, icon ?? idOf(this.cardId));
     ViewUtil.setSprite(this.bg, 'ui', `MorvSelect/bg${specialDisplay}`);
     this.fg.active = this.type === CardType.Base;
