@@ -198,7 +198,7 @@ describe('the main task', () => {
     const diamonds = countOf(city.record, Item.diamonds);
     press(city, 'taskInfo/RedPoint/onClaim');
     expect([flyingGains(), countOf(city.record, Item.diamonds) - diamonds]).toEqual([['+20'], 20]);
-    expect([stripText(), !!shown('taskInfo/RedPoint')]).toEqual(['累计领取1个关卡宝箱', false]);
+    expect([stripText(), !!shown('taskInfo/RedPoint')]).toEqual(['打开1个关卡宝箱', false]);
   });
 
   it('is claimed from its panel, and the next one points the way', async () => {

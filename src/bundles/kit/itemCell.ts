@@ -62,8 +62,8 @@ export function upArrow<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
 }
 
 /** The badge of a way into a feature. `dressBadge` turns the dot into a tag while the feature is new. */
-export function entryBadge<C>(ui: Ui<C>, options: SpriteOptions<C> = {}): Piece {
-  return redPoint(ui, options, newTag(ui, { name: 'New' }));
+export function entryBadge<C>(ui: Ui<C>, options: SpriteOptions<C> = {}, tagX = 0): Piece {
+  return redPoint(ui, options, newTag(ui, { name: 'New', x: tagX }));
 }
 
 /** A tag with a word, by default for what the player hasn't seen yet; hidden until code shows it. */

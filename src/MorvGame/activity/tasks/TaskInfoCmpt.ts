@@ -7,7 +7,7 @@ import { ready } from '#main/lang/TextKey';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-const CHINESE = { height: 72, textWidth: 310 };
+export const CHINESE = { height: 72, textWidth: 310 };
 const OTHER = { height: 100, textWidth: 280 };
 export const LONGEST_ENGLISH = 23;
 const DOTS = '...';

@@ -26,7 +26,8 @@ export default bare((ui) =>
       '',
       { name: 'icon', y: 21, ...square(88) },
       ui.node({ name: 'effect', with: [part(Particles, { spec: TWINKLES })] }),
-      entryBadge(ui, { x: 38, y: 26, ...square(30) }),
+      // Its list would cut off a tag that sticks out.
+      entryBadge(ui, { x: 38, y: 26, ...square(30) }, -10),
     ),
     ui.text('', {
       name: 'nameLabel',

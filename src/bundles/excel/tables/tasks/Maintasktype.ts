@@ -16,7 +16,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Goo
   10: ['在商城购买金币', 'Buy coins in the shop', 'coins', 2000],
   11: ['补充体力{val}次', 'Refill energy {val|once|# times}', 'diamonds', 20],
   12: ['扫荡获得{val}张卷轴', 'Win {val} scrolls in sweeps', 'scrolls', 5],
-  13: ['扫荡获得{val}张图纸', 'Win {val} drawings in sweeps', 'drawings', 5],
+  13: ['扫荡获得{val}张图纸', 'Win {val} blueprints in sweeps', 'drawings', 5],
   14: ['从商城宝箱获得装备{val}件', 'Draw {val|# piece|# pieces} of gear from chests', 'gemKeys', 2],
   15: ['扫荡获得装备{val}件', 'Win {val|# piece|# pieces} of gear in sweeps', 'drawings', 5],
   16: ['合成装备{val}次', 'Combine gear {val|once|# times}', 'drawings', 8],
@@ -48,7 +48,7 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Goo
   42: ['城墙累计升级{val}次', 'Upgrade the wall {val|once|# times}', 'wallStones', 20],
   43: ['挑战主线关卡{val}次', 'Fight {val|# stage battle|# stage battles}', 'coins', 1000],
   44: ['升级炼金坊', 'Upgrade the Alchemy Lab', 'coins', 3000],
-  45: ['点关卡的“?”查看怪物', "Tap a stage's ? to see a monster", 'diamonds', 20],
+  45: ['点关卡的“？”查看怪物', "Tap a stage's ? to see a monster", 'diamonds', 20],
   46: ['技能等级累计提升{val}级', 'Raise your spells by {val|# level|# levels}', 'scrolls', 5],
   47: ['完成联合守卫·难度2 {val}次', 'Finish {val} team {val|raid|raids} of difficulty 2', 'diamonds', 50],
   48: ['完成联合守卫·难度5 {val}次', 'Finish {val} team {val|raid|raids} of difficulty 5', 'diamonds', 80],
@@ -57,8 +57,9 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Goo
 
 /** For the city's strip, where the full name is too long. */
 const shortNames: Readonly<Record<string, Text>> = {
+  2: text('打开{val}个关卡宝箱', 'Open {val} stage {val|chest|chests}'),
   7: text('刷新战斗卡牌{val}次', 'Refresh cards {val|once|# times}'),
-  8: text('一局选同一技能{val}张卡', '{val} cards for one spell'),
+  8: text('同一技能选{val}张卡', '{val} cards for one spell'),
   14: text('宝箱装备{val}件', 'Gear from chests: {val}'),
   19: text('解锁图纸坊', 'Unlock Drafting Room'),
   22: text('收取炼金坊', 'Collect at Alchemy Lab'),
@@ -67,7 +68,7 @@ const shortNames: Readonly<Record<string, Text>> = {
   39: text('深渊到达第{val}层', 'Reach Abyss floor {val}'),
   41: text('挑战封魔之地', 'Enter the Sealed Land'),
   42: text('城墙累计升级{val}次', 'Upgrade wall {val|once|# times}'),
-  45: text('点关卡的“?”查看怪物', 'Tap the ? of a stage'),
+  45: text('点“？”查看怪物', 'Tap the ? of a stage'),
 };
 
 const maintasktypeTable = table(
