@@ -10,17 +10,14 @@ export default bare((ui) => {
     closeName: 'closeBtn',
     maskName: 'SpriteSplash',
     body: [
-      ui.column(
-        { name: 'skillLevelUpNode', gapY: 18 },
+      ui.row(
+        { name: 'skillLevelUpNode', gapX: 10 },
         ui.text('', { name: 'lab1', fontSize: 40 }),
-        ui.row(
-          { picture: 'kit/pill', h: 104, paddingLeft: 40, paddingRight: 48, gapX: 18 },
-          icon('icon1'),
-          amount('lab2'),
-          icon('icon2'),
-          amount('lab3'),
-        ),
-        ui.text('', { name: 'lab4', look: 'good', fontSize: 40 }),
+        icon('icon1'),
+        amount('lab2'),
+        icon('icon2'),
+        amount('lab3'),
+        ui.text('', { name: 'lab4', fontSize: 40 }),
       ),
       ui.column({ name: 'labelNode', active: false }, ui.text('', { name: 'content', fontSize: 38 })),
     ],
