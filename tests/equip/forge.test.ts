@@ -35,7 +35,7 @@ it('a level step gives the attack that it promised, and a double tap pays once',
   expect([sheet.level.string, sheet.nextLevel.string, sheet.nextBreakLevel.string]).toEqual([
     '+9',
     '+10',
-    '+10',
+    '强化至+10解锁',
   ]);
   const bonus = sheet.nextBonus.plainText;
   expect(bonus).toMatch(/\+4$/);
@@ -47,7 +47,7 @@ it('a level step gives the attack that it promised, and a double tap pays once',
   expect([sheet.attack.string, sheet.bonus.plainText, sheet.nextBreakLevel.string]).toEqual([
     promised,
     bonus,
-    '+20',
+    '强化至+20解锁',
   ]);
 });
 

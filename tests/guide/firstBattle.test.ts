@@ -117,7 +117,7 @@ it('a reload during the words of the wall lesson starts it over', async () => {
   fight.until(() => said('TextPrompt2x') === textByKey('wallguide_1'), 90);
 });
 
-it('points at the fire ball in the second battle', async () => {
+it('points at the fireball in the second battle', async () => {
   const fight = await startFight({ level: 2 });
   fight.until(() => seen('Gesture'), 90);
   expect(showing()).toBe('3010');

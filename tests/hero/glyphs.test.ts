@@ -122,7 +122,7 @@ describe('dragging', () => {
       expect(textOf('slot_3/label')).toBe('火球术');
 
       await carry(page, ICE_CONE, { x: 540, y: at('glyph3').y });
-      expect(toasts).toEqual([`未检测到槽位 pos=(540,${Math.round(at('glyph3').y)})`]);
+      expect(toasts).toEqual(['请拖到槽位上']);
       expect(slotPosts(page)).toEqual(['use']);
       expect(isOpen('lineupUpgrade')).toBe(false);
       expect(isOpen('lineupDragGhost')).toBe(false);
@@ -156,7 +156,7 @@ describe('dragging', () => {
     await page.wait(3);
     expect(stored(page)).toEqual([MISSILES, 0, 0]);
     expect(textOf('slot_1/label')).toBe('奥术飞弹');
-    expect(toasts).toContain('slot1 穿戴失败');
+    expect(toasts).toContain('装配失败，请重试');
     expect(LineupWearHelper.isWearPending(FIRE_BALL)).toBe(false);
   });
 

@@ -94,7 +94,7 @@ it('reveals ten more rows at the bottom, and asks again only for another tab', a
 });
 
 it.each([
-  [{ type: 2, activity: ['1-2', ''] }, ['争霸活动(黄金榜)', '本届', '伤害', '未上榜'], ['上届', '关']],
+  [{ type: 2, activity: ['1-2', ''] }, ['莫尔夫挑战（黄金榜）', '本届', '伤害', '未上榜'], ['上届', '关']],
   [{ type: 3 }, ['排行榜', '未上榜'], ['关卡榜', '关卡']],
 ])('%j has its own headings', async (params, present, absent) => {
   await openRanks(params);
@@ -126,6 +126,8 @@ it("a player's panel shows their own gear, and leaves a raid partner's loaded", 
   const texts = ['identity/guild', 'lb_fightLev', 'lb_zhanli'].map(textOf);
   expect(texts).toEqual(['协会：暂未加入', '9关', String(power)]);
   expect(textOf(find('Equip_1/Item/Level', find('playerOtherInfo')))).toContain('7');
+  Core.message.dispatchEvent('gem_list', { gem: {} } as never);
+  expect(shown('Equip_1/Gemstone', find('playerOtherInfo'))).toBeDefined();
 
   tap('onCopyId');
   expect(copied).toHaveBeenCalledWith(`ID：${record.character.id}`);

@@ -52,13 +52,13 @@ export enum EmSkillCard {
   Card103 = 103,
   /** Arcane Missiles, Flame Missiles: Missiles turn to flame and set enemies on fire. */
   Card104 = 104,
-  /** Fire Ball, Flame Burst: Pierces 3 enemies, blasts each twice and sets them on fire. */
+  /** Fireball, Flame Burst: Pierces 3 enemies, blasts each twice and sets them on fire. */
   Card106 = 106,
-  /** Fire Ball, Flying Sparks: Explosions throw out 3 little flames. */
+  /** Fireball, Flying Sparks: Explosions throw out 3 little flames. */
   Card107 = 107,
-  /** Fire Ball, Ignite: Explosions set enemies on fire. */
+  /** Fireball, Ignite: Explosions set enemies on fire. */
   Card108 = 108,
-  /** Fire Ball, Death Mark: Burning enemies explode when they die. */
+  /** Fireball, Death Mark: Burning enemies explode when they die. */
   Card109 = 109,
   /** Ice Cone, Ice Shards: The first hit throws 3 shards. */
   Card111 = 111,
@@ -162,7 +162,7 @@ export enum EmSkillCard {
   Card172 = 172,
   /** Chain Lightning, Blazing Arcs: Arcs hurt every enemy they touch, damage +250%. */
   Card173 = 173,
-  /** Fire Ball, Stunning Blast: Explosions may stun (30%). */
+  /** Fireball, Stunning Blast: Explosions may stun (30%). */
   Card174 = 174,
   /** Arcane Missiles, Stronger Missiles: Arcane Missiles deal 30% more damage. */
   Card201 = 201,
@@ -188,19 +188,19 @@ export enum EmSkillCard {
   Card211 = 211,
   /** Arcane Missiles, Quick Fingers: Arcane Missiles cool down faster. */
   Card212 = 212,
-  /** Fire Ball, Wide Blast: Explosions reach 35% farther. */
+  /** Fireball, Wide Blast: Explosions reach 35% farther. */
   Card213 = 213,
-  /** Fire Ball, Fierce Blast: Explosions deal 35% more damage. */
+  /** Fireball, Fierce Blast: Explosions deal 35% more damage. */
   Card214 = 214,
-  /** Fire Ball, Piercing Flame: Flames pierce 2 more enemies. */
+  /** Fireball, Piercing Flame: Flames pierce 2 more enemies. */
   Card215 = 215,
-  /** Fire Ball, Hotter Fire: Fire Ball deals 30% more damage. */
+  /** Fireball, Hotter Fire: Fireball deals 30% more damage. */
   Card217 = 217,
-  /** Fire Ball, Double Throw: Throws one more ball. */
+  /** Fireball, Double Throw: Throws one more ball. */
   Card218 = 218,
-  /** Fire Ball, Volley of Fire: Throws one more ball, damage +10%. */
+  /** Fireball, Volley of Fire: Throws one more ball, damage +10%. */
   Card219 = 219,
-  /** Fire Ball, Charged Ball: Damage +70%, but a slightly longer cooldown. */
+  /** Fireball, Charged Ball: Damage +70%, but a slightly longer cooldown. */
   Card220 = 220,
   /** Ice Cone, Harder Ice: Ice Cone deals 30% more damage. */
   Card221 = 221,
@@ -238,7 +238,7 @@ export enum EmSkillCard {
   Card237 = 237,
   /** Rolling Log, Smooth Log: Rolls faster, and a shorter cooldown. */
   Card238 = 238,
-  /** Rolling Log, Mud: The slow lasts 1 s longer. */
+  /** Rolling Log, Mud: Logs slow enemies 1 s longer. */
   Card239 = 239,
   /** Pulsed Laser, Stronger Beam: Beams deal 30% more damage. */
   Card240 = 240,
@@ -374,7 +374,7 @@ export enum EmSkillCard {
 
 /**
  * Kinds of projectile: a skill id times 100, plus 0 for the skill's main projectile or a variant's number.
- * The hundreds don't always name the caster: several skills cast `ElectricShock`, and the fire ball casts `FireStorm`.
+ * The hundreds don't always name the caster: several skills cast `ElectricShock`, and the fireball casts `FireStorm`.
  */
 export enum EmBulletType {
   Unknown = 0,
@@ -494,19 +494,19 @@ export enum EmSkillUpgradeEffect {
   /** Arcane Missiles: Damage +20%, and one more volley. */
   Effect10107 = 605,
 
-  /** Fire Ball: Fire damage +5%. */
+  /** Fireball: Fire damage +5%. */
   Effect10501 = 10501,
-  /** Fire Ball: Fire damage +8%. */
+  /** Fireball: Fire damage +8%. */
   Effect10502 = 10502,
-  /** Fire Ball: Double Throw no longer weakens the balls. */
+  /** Fireball: Double Throw no longer weakens the balls. */
   Effect10503 = 606,
-  /** Fire Ball: Fire damage +12%. */
+  /** Fireball: Fire damage +12%. */
   Effect10504 = 10504,
-  /** Fire Ball: Balls may stun (20%). */
+  /** Fireball: Balls may stun (20%). */
   Effect10505 = 607,
-  /** Fire Ball: Explosions always set enemies on fire. */
+  /** Fireball: Explosions always set enemies on fire. */
   Effect10506 = 608,
-  /** Fire Ball: Flame Burst needs no other card and goes with Double Throw. */
+  /** Fireball: Flame Burst needs no other card and goes with Double Throw. */
   Effect10507 = 609,
 
   /** Ice Cone: Shards freeze enemies for 0.6 s. */

@@ -36,9 +36,9 @@ export const fixedTexts = {
   免广告: 'No Ads',
   确定: 'OK',
   购买提示: 'Purchase Notice',
-  '是否消耗代金劵购买？': 'Use gift card for purchase?',
-  代金劵: 'Gift Card',
-  '前往新手挑战-新人签到、通关挑战，活动-日、周常任务中获取海量代金券':
+  '是否消耗代金券购买？': 'Use gift card for purchase?',
+  代金券: 'Gift Card',
+  '完成新手挑战、每日和每周任务，即可获得代金券':
     'Gift cards come by mail, in the newcomer events and with daily and weekly tasks',
   超值礼包: 'Value Bundles',
   '必买！': 'Must-Buy!',

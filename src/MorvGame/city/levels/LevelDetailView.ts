@@ -69,7 +69,7 @@ export class LevelDetailView extends Component {
 }
 
 function showIncrease(label: Label, thousandths: number): void {
-  label.string = `${thousandths / 10}%`;
+  label.string = textByKey('level_detail_increase', thousandths / 10);
   label.node.parent!.active = thousandths > 0;
 }
 

@@ -47,7 +47,10 @@ export class LevelSheet extends Component {
     this.nextAttack.string = String(piece.baseAttack + (piece.getAddAttack(climb.level) || piece.addAttack));
     this.bonus.string = bonusText(level, slot);
     this.nextBonus.string = bonusText(level + BREAK_LEVELS, slot);
-    this.nextBreakLevel.string = `+${BREAK_LEVELS * Math.floor(level / BREAK_LEVELS + 1)}`;
+    this.nextBreakLevel.string = lang.format(
+      'forgeNextBonus',
+      BREAK_LEVELS * Math.floor(level / BREAK_LEVELS + 1),
+    );
     showCost(this.coinCell, this.coinCost, Item.coins, climb.coins);
     showCost(this.materialCell, this.materialCost, materialOf(slot), climb.material);
     for (const node of this.belowLimit) node.active = !isAtLimit;

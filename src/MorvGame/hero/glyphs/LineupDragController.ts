@@ -85,11 +85,11 @@ export class LineupDragController {
     const slot = this.moveGhost(point) || this.highlighted;
     this.cancelDrag();
     if (!slot) {
-      Core.gui.toast(lang.format('glyphNoSlot', { x: Math.round(point.x), y: Math.round(point.y) }));
+      Core.gui.toast(lang.format('glyphNoSlot'));
       return;
     }
     LineupWearHelper.wearToSlot(glyphId, `${slot}`, (isWorn) => {
-      if (!isWorn) Core.gui.toast(lang.format('glyphWearFailed', slot));
+      if (!isWorn) Core.gui.toast(lang.format('glyphWearFailed'));
       else if (this.slotBar.isValid) this.slotBar.refresh();
     });
   }

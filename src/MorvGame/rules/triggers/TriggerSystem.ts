@@ -376,7 +376,7 @@ export class TriggerSystem implements Tallied {
       if (trigger.isDue(dt, halfTime)) act(trigger, skill, bullet);
   }
 
-  /** Called when a fire ball's explosion ends. */
+  /** Called when a fireball's explosion ends. */
   skillDebuffCompleted(skill: CSkillCtrl, _debuff: unknown, position: Point): void {
     this.run(events.explosionEnded, skill, position, undefined);
   }

@@ -16,11 +16,11 @@ export default panel(UseCardCmpt, (ui) =>
         { name: 'wallet', picture: artOf('teal'), w: 720, h: 270 },
         turningRays(ui, 300, { x: -205, opacity: 170 }),
         ui.sprite(artOf('vouchers'), { w: EMBLEM.w * 0.72, h: EMBLEM.h * 0.72, x: -205, with: [floats()] }),
-        ui.label('代金劵', { ...oneLine(380, 44), look: 'gold', x: 125, y: 74 }),
+        ui.label('代金券', { ...oneLine(380, 44), look: 'gold', x: 125, y: 74 }),
         ui.rich('', { as: 'costRich', color: '#ffffff', fontSize: 62, w: 400, x: 125 }),
         ui.label('voucher_balance', { ...oneLine(380, 28), x: 125, y: -70 }),
       ),
-      ui.label('前往新手挑战-新人签到、通关挑战，活动-日、周常任务中获取海量代金券', {
+      ui.label('完成新手挑战、每日和每周任务，即可获得代金券', {
         look: 'faint',
         fontSize: 30,
       }),

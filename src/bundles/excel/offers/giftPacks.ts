@@ -18,7 +18,7 @@ export const giftPacks = [
   pack('1001_0', Daily, ['每日免费礼包', 'Free Daily Gift'], 0, 1, { coins: 1000, stamina: 10 }),
   pack('1001_2', Daily, ['卷轴礼包', 'Scroll Gift'], 60, 2, { scrolls: 6 }),
   pack('1001_3', Daily, ['金币礼包', 'Coin Gift'], 60, 2, { coins: 12000 }),
-  pack('1001_4', Daily, ['图纸礼包', 'Drawing Gift'], 60, 2, { drawings: 8 }),
+  pack('1001_4', Daily, ['图纸礼包', 'Blueprint Gift'], 60, 2, { drawings: 8 }),
   pack('2001_0', Weekly, ['每周礼盒', 'Weekly Box'], 30, 1, { scrolls: 5, drawings: 5, coins: 5000 }),
   pack('1002_2', Weekly, ['宝石礼包', 'Gem Gift'], 500, 1, { gemKeys: 12 }),
   pack('1002_3', Weekly, ['城墙礼包', 'Wall Gift'], 300, 2, { wallStones: 150, wallRunes: 3 }),

@@ -16,7 +16,7 @@ export const limitShop = 'LimitTimeShop1';
 
 export const limitPacks: readonly LimitPack[] = [
   { id: 'LS1', name: text('卷轴特惠', 'Scroll Special'), goods: { scrolls: 20 }, price: 200, times: 3 },
-  { id: 'LS2', name: text('图纸特惠', 'Drawing Special'), goods: { drawings: 30 }, price: 200, times: 3 },
+  { id: 'LS2', name: text('图纸特惠', 'Blueprint Special'), goods: { drawings: 30 }, price: 200, times: 3 },
   {
     id: 'LS3',
     name: text('宝石特惠', 'Gem Special'),

@@ -102,6 +102,6 @@ export const electricNet: Skill = {
         card: 274,
       },
     ),
-    upgrade(652, ['被网击杀的敌人向旁人放电', 'Enemies killed by the net shock a neighbor'], [400]),
+    upgrade(652, ['被网击杀的敌人向附近的敌人放电', 'Enemies killed by the net shock a neighbor'], [400]),
   ],
 };

@@ -3,7 +3,7 @@ import { text } from '#bundles/excel/table';
 
 export const fireBall: Skill = {
   id: 105,
-  name: text('火球术', 'Fire Ball'),
+  name: text('火球术', 'Fireball'),
   about: text('掷出火球，命中后爆炸，伤及周围的敌人。', 'Throws a ball of fire that explodes among enemies.'),
   card: text('掷出会爆炸的火球', 'Throws a ball of fire that explodes'),
   series: Series.Fire,
@@ -16,7 +16,7 @@ export const fireBall: Skill = {
   radius: 60,
   debuffs: [{ id: 301, range: 130 }],
   cards: [
-    card(217, ['火球强化', 'Hotter Fire'], ['火球伤害+30%', 'Fire Ball deals 30% more damage'], [300], {
+    card(217, ['火球强化', 'Hotter Fire'], ['火球伤害+30%', 'Fireball deals 30% more damage'], [300], {
       times: 3,
     }),
     card(214, ['猛烈爆炸', 'Fierce Blast'], ['爆炸伤害+35%', 'Explosions deal 35% more damage'], [350], {

@@ -37,7 +37,7 @@ export const grenade: Skill = {
     card(
       155,
       ['弹跳榴弹', 'Bouncing Grenade'],
-      ['伤害+15%，爆炸后向旁人弹出新榴弹', 'Damage +15%, and blasts throw new grenades'],
+      ['伤害+15%，爆炸后向附近的敌人弹出新榴弹', 'Damage +15%, and blasts throw new grenades'],
       [150],
       {
         needs: [275],

@@ -83,7 +83,7 @@ export const lightningChain: Skill = {
     card(
       145,
       ['感应电流', 'Induction'],
-      ['被麻痹的敌人受伤时向旁人放电', 'Paralyzed enemies shock a neighbor when hit'],
+      ['被麻痹的敌人受伤时向附近的敌人放电', 'Paralyzed enemies shock a neighbor when hit'],
       [400],
       {
         needs: [142],

@@ -10,10 +10,10 @@ export const rollingWood: Skill = {
   id: 121,
   name: text('滚木', 'Rolling Log'),
   about: text(
-    '滚木碾过整个战场，击退路上的敌人，但碰不到飞行的敌人。',
-    'A log rolls up the field and throws back all in its way, except what flies.',
+    '滚木碾过整个战场，击退路上的敌人并使其减速，但碰不到飞行的敌人。',
+    'A log rolls up the field, and throws back and slows all in its way, except what flies.',
   ),
-  card: text('滚木碾过战场并击退敌人', 'A log rolls up the field and throws enemies back'),
+  card: text('滚木碾过战场，击退敌人并使其减速', 'A log that throws enemies back and slows them'),
   series: Series.Physical,
   unlock: 1,
   speed: 190,
@@ -36,7 +36,10 @@ export const rollingWood: Skill = {
     card(290, ['连环滚木', 'Log after Log'], ['多施放1次滚木', 'Sends one more log'], [1, -250, 50], {
       times: 2,
     }),
-    card(239, ['泥泞', 'Mud'], ['减速延长1秒', 'The slow lasts 1 s longer'], [1], { times: 2, not: [293] }),
+    card(239, ['泥泞', 'Mud'], ['滚木造成的减速延长1秒', 'Logs slow enemies 1 s longer'], [1], {
+      times: 2,
+      not: [293],
+    }),
     card(
       122,
       ['撞晕', 'Knockout'],

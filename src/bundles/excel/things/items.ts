@@ -253,7 +253,7 @@ const signs = [
   item(
     'weeklygift',
     ['每周礼包', 'Weekly Pack'],
-    ['内含5个卷轴、5张图纸和5000金币。', 'Holds 5 scrolls, 5 drawings and 5,000 coins.'],
+    ['内含5个卷轴、5张图纸和5000金币。', 'Holds 5 scrolls, 5 blueprints and 5,000 coins.'],
     Prop,
     4,
     hidden,
@@ -315,7 +315,7 @@ const drawings = slots.map((slot) => {
   const { cn, en } = slotNames[slot]!;
   return item(
     String(40000 + slot),
-    [`${cn}图纸`, `${en} Drawing`],
+    [`${cn}图纸`, `${en} Blueprint`],
     [`强化${cn}部位。`, `Enhances your ${en.toLowerCase()}.`],
     Drawing + slot,
     3,
@@ -366,8 +366,8 @@ const each = (ids: readonly string[], count = 1): Stack[] => ids.map((id) => ({ 
 const boxes = [
   item(
     '40000',
-    ['随机图纸', 'Random Drawing'],
-    ['打开后随机获得一张图纸。', 'Holds one random drawing.'],
+    ['随机图纸', 'Random Blueprint'],
+    ['打开后随机获得一张图纸。', 'Holds one random blueprint.'],
     Box,
     3,
     {
@@ -388,8 +388,8 @@ const boxes = [
   ),
   item(
     'DrawingChoice',
-    ['图纸自选箱', 'Drawings of Choice'],
-    ['任选一种图纸，获得10张。', 'Ten drawings of one kind.'],
+    ['图纸自选箱', 'Blueprints of Choice'],
+    ['任选一种图纸，获得10张。', 'Ten blueprints of one kind.'],
     Box,
     4,
     {

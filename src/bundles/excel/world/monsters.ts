@@ -346,7 +346,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     id: 401,
     image: 'm_goblin',
     name: text('哥布林散兵', 'Goblin Raider'),
-    lore: text('哪个公会最热闹，他就往哪里跑。', 'Goes wherever a guild makes the most noise.'),
+    lore: text('哪个协会最热闹，他就往哪里跑。', 'Goes wherever a guild makes the most noise.'),
     skill: NO_POWER,
     style: Normal,
     hp: 50,
@@ -381,7 +381,7 @@ const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[
   {
     of: 104,
     title: text('铁鬃野猪', 'Ironmane Boar'),
-    skill: text('冲锋途中不受控制效果影响一次。', 'Shakes off one attack while it charges.'),
+    skill: text('冲锋途中能挡下一次攻击。', 'Shakes off one attack while it charges.'),
     affix: { id: 2009, value: 1 },
   },
   {

@@ -31,7 +31,7 @@ const same = (value: number) => [value, value] as const;
 export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill1302',
-    name: text('爆炸桶', 'Blast Charge'),
+    name: text('炸药包', 'Blast Charge'),
     about: text(
       '埋下炸药，踩中后造成{val6}倍攻击的伤害，并留下{val4}秒火海。',
       'A buried charge deals {val6}x your attack and leaves fire burning for {val4} s.',

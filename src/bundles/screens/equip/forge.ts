@@ -107,11 +107,7 @@ export const levelSheet = (forge: Forge): Piece =>
       ),
       ui.node(
         { y: -308, ...rising },
-        ui.row(
-          { x: -400, anchor: [0, 0.5], gapX: 12 },
-          ui.label('forgeNextBonus', { look: 'light', fontSize: 32, color: PALE }),
-          ui.text('', { as: 'nextBreakLevel', look: 'gold', fontSize: 36 }),
-        ),
+        ui.text('', { as: 'nextBreakLevel', ...fitted(260, 56, 32), x: -270, align: 'left', color: PALE }),
         ui.rich('', { as: 'nextBonus', ...bonus }),
       ),
       ui.node(

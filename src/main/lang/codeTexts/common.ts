@@ -9,7 +9,7 @@ export const common = {
   morv_tips_3: ['第%d层', 'Floor %d'],
   morv_common_tips_1: ['确定', 'OK'],
   morv_common_tips_2: ['网络连接已断开', 'Network disconnected'],
-  morv_common_tips_3: ['确认', 'OK'],
+  morv_common_tips_3: ['确定', 'OK'],
   morv_common_tips_4: ['取消', 'Cancel'],
   morv_common_tips_5: ['返回', 'Back'],
   morv_common_tips_6: ['提示', 'Reminder'],

@@ -33,7 +33,7 @@ export const player = {
   set_tips_4: ['兑换码', 'Redemption Code'],
   set_tips_5: ['系统', 'System'],
   set_tips_6: ['用户协议', 'User Agreement'],
-  set_tips_7: ['隐私协议', 'Privacy Policy'],
+  set_tips_7: ['隐私保护指南', 'Privacy Policy'],
   set_tips_8: ['语言', 'Language'],
   set_tips_9: ['请输入兑换码', 'Enter the redemption code'],
   cdkey_error1: [
@@ -56,7 +56,7 @@ export const player = {
   information_tips_6: ['请输入昵称', 'Please enter a nickname'],
   information_tips_7: ['头像', 'Avatar'],
   Agreement_tips_1: ['用户协议', 'User Agreement'],
-  Agreement_tips_2: ['隐私政策', 'Privacy Policy'],
-  Agreement_tips_3: ['儿童隐私协议', "Children's Privacy"],
+  Agreement_tips_2: ['隐私保护指南', 'Privacy Policy'],
+  Agreement_tips_3: ['儿童隐私协议', "Children's Privacy Agreement"],
   Agreement_tips_4: ['适龄提示', 'Age Rating'],
 } satisfies Record<string, TextPair>;

@@ -79,7 +79,7 @@ export default panel(
           ),
           ui.node(
             { name: 'heads', picture: 'kit/panel/inset', w: ROW_WIDTH, h: 56 },
-            ui.label('ranking', { x: -358, w: 140, h: 44, fontSize: 32 }),
+            ui.label('rankPlace', { x: -358, w: 140, h: 44, fontSize: 32 }),
             ui.label('wanjiamc', fromLeft(-120, 300, 32)),
             ui.label('limit_score', { ...SCORE, ...oneLine(SCORE.w, 32), look: 'ink' }),
           ),

@@ -33,7 +33,7 @@ export const shadowMissile = shootingStar(schools.shadow);
 
 const witchfire: School = { ...schools.fire, edge: schools.arcane.body, body: '#ff6a1e', bright: '#ffd83c' };
 
-/** Still a star, so that it isn't taken for a fire ball. */
+/** Still a star, so that it isn't taken for a fireball. */
 export const flameMissile: Look = (ui) => [
   ...flipbook(ui, 'skills/blaze', [150, 46], { anchor: BLAZE.anchor, x: -22 }),
   ...shootingStar(witchfire)(ui),

@@ -8,7 +8,7 @@ const scrolls = (count: number) => [{ replace: 'scroll', count }];
 const slots = [
   { weight: 2600, reward: gives({ coins: 3000 }), showName: text('金币', 'Coins') },
   { weight: 2000, reward: scrolls(3), showName: text('研究卷轴', 'Research scrolls') },
-  { weight: 1800, reward: gives({ drawings: 10 }), showName: text('图纸', 'Drawings') },
+  { weight: 1800, reward: gives({ drawings: 10 }), showName: text('图纸', 'Blueprints') },
   { weight: 1200, reward: scrolls(8), showName: text('研究卷轴', 'Research scrolls') },
   { weight: 1000, reward: gives({ washing: 10 }), showName: text('洗练石', 'Refining stones') },
   { weight: 700, reward: scrolls(15), showName: text('研究卷轴', 'Research scrolls') },

@@ -34,7 +34,7 @@ const rules: readonly Rule[] = [
   {
     id: 1007,
     name: text('火球齐射', 'Wall of Fire'),
-    boon: text('每{val1}秒放出一排火球', 'A row of fire balls every {val1} s'),
+    boon: text('每{val1}秒放出一排火球', 'A row of fireballs every {val1} s'),
     bane: text('暴击伤害-{val2}%', 'Critical hits deal {val2}% less'),
     values: [12, 20],
   },

@@ -36,7 +36,7 @@ const dailyPacks = [
     104,
     1,
     { diamonds: 180, drawingChoices: 5 },
-    { ...money(PACKS.drawings), name: text('图纸礼包', 'Drawing Pack') },
+    { ...money(PACKS.drawings), name: text('图纸礼包', 'Blueprint Pack') },
   ),
   offer(104005, 104, 1, {
     drType: 1,

@@ -63,7 +63,7 @@ export const texts = {
   teamraidtip1: ['退出队伍', 'left the team'],
   teamraidtip2: ['解散队伍', 'disbanded the team'],
   teamraidtip3: ['加入队伍', 'joined the team'],
-  teamraidtip4: ['将你移除队伍', 'removed you from the team'],
+  teamraidtip4: ['将你移出队伍', 'removed you from the team'],
   teamraidtip5: ['已移除玩家', 'Player removed'],
   teamraidndjd: ['联合守卫难度较大，是否1人进入战斗？', 'Team raids are hard. Fight alone anyway?'],
   teamraidcancel: ['此操作会退出队伍，确定要继续吗？', 'This gives up your current team. Continue?'],

@@ -23,8 +23,8 @@ export const texts = {
   invite_share_title: ['快来和我一起玩！', 'Come and play with me!'],
   invite_link_copied: ['邀请链接已复制，发给好友吧', 'Link copied. Send it to a friend'],
   invite_nameless: ['玩家', 'Player'],
-  invite_best_level: ['最大关卡：{val}', 'Best stage: {val}'],
-  invite_goal_campaign: ['邀请{count}位好友最高通关第{target}关', 'Invite friends who clear stage {target} '],
+  invite_best_level: ['最高关卡：{val}', 'Best stage: {val}'],
+  invite_goal_campaign: ['邀请{count}位好友通关第{target}关', 'Invite friends who clear stage {target} '],
   invite_goal_level: [
     '邀请{count}位好友等级达到{target}级',
     'Invite friends who reach player level {target} ',
@@ -39,7 +39,7 @@ export const texts = {
   circle_club_elsewhere: ['请在微信小游戏中使用', 'Only in the WeChat mini game'],
   circle_club_fetch_failed: ['获取游戏圈信息失败', 'The Game Club could not be loaded'],
   circle_club_scan: ['截图扫码识别公众号二维码', 'Take a screenshot and scan the code to follow us'],
-  circle_club_no_code: ['请在配置中设置公众号二维码', 'We have no official account yet'],
+  circle_club_no_code: ['公众号尚未开通', 'We have no official account yet'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {

@@ -2,8 +2,8 @@ import type { TextPairs } from '#main/lang/TextPairs';
 
 /** The glyph tab, the rune circle and the heroes' popups. */
 export const texts = {
-  glyphNoSlot: ['未检测到槽位 pos=({x},{y})', 'Drop the glyph on a slot to use it'],
-  glyphWearFailed: ['slot{val} 穿戴失败', "Slot {val} couldn't be changed"],
+  glyphNoSlot: ['请拖到槽位上', 'Drop the glyph on a slot to use it'],
+  glyphWearFailed: ['装配失败，请重试', "The glyph couldn't be equipped. Please try again."],
   glyphFirstSlot: ['初始技能', 'Starting Spell'],
   glyphExtraSlot: ['额外技能', 'Extra Spell'],
   glyphEmpty: ['未装配', 'Empty'],

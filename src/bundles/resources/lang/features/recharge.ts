@@ -15,7 +15,7 @@ export const texts = {
   card_active: ['生效中', 'ACTIVE'],
   card_extend: ['续期 {val}', 'Extend {val}'],
   card_noAds: ['免看广告，直接领奖', 'Ad rewards without the ads'],
-  card_dailyGoods: ['每日领取钻石、体力和图纸', 'Diamonds, energy, drawings daily'],
+  card_dailyGoods: ['每日领取钻石、体力和图纸', 'Diamonds, energy, blueprints daily'],
   card_stamina: ['体力上限+{val}', 'Energy limit +{val}'],
   card_patrol: ['巡逻收益+{val}%', 'Patrol income +{val}%'],
   card_speed: ['解锁最高战斗倍速', 'Top battle speed'],

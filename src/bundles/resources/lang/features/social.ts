@@ -22,7 +22,7 @@ export const texts = {
   zwhyzl: ['暂时没有好友礼物', 'No gifts from friends yet'],
   chatfbzm: ['发布招募', 'Recruit'],
   chatxs1: ['二缺一，速度上车，来了就开', 'One more and we start. Jump in!'],
-  chatjr: ['加入》', 'Join ›'],
+  chatjr: ['加入', 'Join'],
   nandux: ['难度{val}', 'Difficulty {val}'],
   chatTitle: ['聊天', 'Chat'],
   chatWorld: ['跨服', 'World'],
