@@ -16,7 +16,7 @@ import { DAY, HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
-import { itemBoxConfigs, itemConfigs, shopNewConfig } from '#main/tables/initConfig';
+import { itemBoxConfigs, shopNewConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { nextRun } from '#server/events/schedule';
@@ -287,7 +287,7 @@ describe('the Darkmoon Faire', () => {
     await player.tap('draw1');
     await player.wait(0.5);
     expect([faceUp(), ticks()]).toEqual([1, [true, false, false, false]]);
-    expect(player.toasts).toContain(`${lang.format('gxhd')}:${itemConfigs.GetConfig('5000000')!.name} * 1`);
+    expect(player.toasts).toContain('恭喜获得：随机传说宝石×1');
     await player.tap('draw1', 'draw5', 'draw5', 'draw5');
     expect([screen.zgyc5.string, screen.costNum5.string]).toEqual([lang.format('zgyc5', { val: 3 }), '×3']);
     await player.tap('draw5');

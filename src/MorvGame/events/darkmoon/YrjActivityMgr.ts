@@ -16,7 +16,6 @@ import { EventNames } from '#main/core/events/EventNames';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
-import { ready } from '#main/lang/TextKey';
 import type { ReplyOf } from '#main/net/contract';
 import {
   DARKMOON_TYPE,
@@ -157,7 +156,7 @@ export class YrjActivityMgr extends FairManager<DarkmoonRecord> {
     pieces: Listed<EquipmentReward> = [],
   ): void {
     const toast = ({ name }: { name: string }, count = 1) =>
-      Core.gui.toast(ready(`${lang.format('gxhd')}:${name} * ${count}`));
+      Core.gui.toast(lang.format('darkmoon_won', { name, count }));
     for (const gem of Object.values(gems)) toast(gemReward(gem), gem.count);
     for (const gain of gains) toast(itemReward(gain), gain.count);
     for (const piece of Object.values(pieces)) toast(equipmentReward(piece), piece.count);

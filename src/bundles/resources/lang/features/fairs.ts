@@ -24,6 +24,7 @@ export const texts = {
   darkmoon_gifts: ['暗月礼包', 'Packs'],
   darkmoon_grand_prizes: ['本轮大奖', 'Grand Prizes'],
   darkmoon_prank_once: ['捣蛋1次', 'Prank once'],
+  darkmoon_won: ['恭喜获得：{name}×{count}', 'You won {name} ×{count}'],
   darkmoon_bonus: ['累计捣蛋奖励', 'Prank bonus'],
   darkmoon_bonus_done: ['奖励已全部领取', 'All bonuses claimed'],
 } satisfies TextPairs;
