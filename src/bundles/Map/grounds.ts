@@ -1,6 +1,5 @@
 import { type Place, Plot } from '#bundles/Map/Plot';
 import { ABYSS_LIGHTS, abyssDepths } from '#bundles/Map/places/abyssDepths';
-import { arena } from '#bundles/Map/places/arena';
 import { boneValley } from '#bundles/Map/places/boneValley';
 import { crimsonDesert } from '#bundles/Map/places/crimsonDesert';
 import { frostfangPeak } from '#bundles/Map/places/frostfangPeak';
@@ -29,7 +28,6 @@ const places: readonly Place[] = [
 /** The grounds of the other modes, by what follows "bg". */
 const modePlaces = new Map<string, Place>([
   ...ABYSS_LIGHTS.map((light, i) => [`Abyss${i + 1}`, abyssDepths(light)] as const),
-  ['98', arena],
   ['99', sealedLand],
 ]);
 

@@ -181,67 +181,7 @@ const workshop: Score = {
   ],
 };
 
-/** A slow descent in E Phrygian, over a heartbeat. */
-const abyss: Score = {
-  step: 0.18,
-  parts: [
-    { instrument: drum, volume: 0.4, notes: 'C2 . C2 . . . . . C2 . C2 . . . C3 .' },
-    {
-      instrument: bass,
-      volume: 0.6,
-      notes: `E2 . . E2 . . E2 . E2 . . E2 . . F2 . F2 . . F2 . . F2 . F2 . . F2 . . E2 .
-        D2 . . D2 . . D2 . C2 . . C2 . . C3 . F2 . . F2 . . F2 . B2 . . B2 . . F2 .`,
-    },
-    {
-      instrument: lute,
-      volume: 0.45,
-      notes: `E5 B4 G4 E4 . B4 G4 . E5 B4 G4 E4 . B4 G4 . F5 C5 A4 F4 . C5 A4 . F5 C5 A4 F4 . C5 A4 .
-        D5 A4 F4 D4 . A4 F4 . C5 G4 E4 C4 . G4 E4 . F5 C5 A4 F4 . C5 A4 . B4 F4 D4 B3 . F4 D4 .`,
-    },
-    {
-      instrument: horn,
-      volume: 0.4,
-      notes: `. . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . .
-        . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . .
-        B3 . . . . . E4 . G4 . . . . . E4 . F4 . . . . . A4 . C5 . . . B4 . A4 .
-        F4 . . . . . D4 . E4 . . . . . C4 . A3 . . . C4 . . . B3 . . . F4 . . .
-        E4 . . . B4 . . . E5 . . . D5 . B4 . C5 . . . A4 . . . F4 . . . A4 . . .
-        A4 . . . F4 . . . G4 . . . E4 . . . F4 . . . C4 . . . D4 . . . B3 . . .`,
-    },
-  ],
-};
-
-/** A chase in C harmonic minor, for the race against the clock. */
-const bossRush: Score = {
-  step: 0.115,
-  parts: [
-    { instrument: drum, volume: 0.4, notes: 'C2 . C3 . C2 C2 C3 . C2 . C3 . C2 C3 C3 C3' },
-    {
-      instrument: bass,
-      volume: 0.5,
-      notes: `C2 . C3 C2 . C3 C2 . C2 . C3 C2 . D#3 D3 . G#2 . G#3 G#2 . G#3 G#2 . G#2 . G#3 G#2 . G#3 G3 .
-        F2 . F3 F2 . F3 F2 . F2 . F3 F2 . G#3 F3 . G2 . G3 G2 . G3 G2 . G2 . B2 . D3 . B2 .`,
-    },
-    {
-      instrument: horn,
-      volume: 0.45,
-      notes: `C4 . . C4 . . G4 . . . . . D#4 . F4 G4 G#4 . . G#4 . . C5 . . . . . G#4 . G4 .
-        F4 . . F4 . . G#4 . . . C5 . . . D5 . B4 . . . . . G4 . . . . . D4 . . .
-        C5 . . C5 . . D#5 . . . D5 . C5 . G4 . G#4 . . G#4 . . D#5 . . . . . C5 . . .
-        F5 . . D#5 . . D5 . . . C5 . G#4 . . . G4 . . B4 . . D5 . . . G5 . . . . .
-        . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . . .
-        . . . . . . . . . . . . . . . . . . . . . . . . G3 . B3 . D4 . B3 .`,
-    },
-    {
-      instrument: lute,
-      volume: 0.35,
-      notes: `G5 . D#5 . C5 . D#5 . G5 . D#5 . C5 . D#5 . G#5 . D#5 . C5 . D#5 . G#5 . D#5 . C5 . D#5 .
-        G#5 . F5 . C5 . F5 . G#5 . F5 . C5 . F5 . G5 . D5 . B4 . D5 . G5 . D5 . B4 . D5 .`,
-    },
-  ],
-};
-
-/** A Spanish fanfare in A over a stamping crowd, for the arena. */
+/** A Spanish fanfare in A over a stamping crowd, for boss fights and the market. */
 const tournament: Score = {
   step: 0.125,
   parts: [
@@ -279,12 +219,12 @@ export const music: Readonly<Record<string, Score>> = {
   BGM3: city,
   BGM4: workshop,
   BGM5: battle,
-  BGM6: bossRush,
-  BGM7: abyss,
+  BGM6: battle,
+  BGM7: battle,
   BGM8: battle,
-  BGM9: march,
+  BGM9: tournament,
   BGM10: workshop,
-  BGM11: workshop,
+  BGM11: march,
   BGM12: tournament,
   BGM13: city,
 };

@@ -8,7 +8,7 @@ import { Morv } from '#main/player/Morv';
 
 /** A guild battle. It begins whatever the server answers. */
 export class StateGuildBattle extends BattleState<GuildCombatModel> {
-  protected readonly music = 'BGM6';
+  protected readonly music = 'BGM9';
   protected readonly view = GuildCombatView;
 
   constructor(

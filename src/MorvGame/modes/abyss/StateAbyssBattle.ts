@@ -19,7 +19,7 @@ import { EUIName } from '#main/ui/UIConst';
 
 /** A run through the abyss. */
 export class StateAbyssBattle extends BattleState<ACCombatModel> {
-  protected readonly music = 'BGM7';
+  protected readonly music = 'BGM8';
   protected readonly view = ACCombatView;
   protected override readonly page = EUIName.Challenge;
 

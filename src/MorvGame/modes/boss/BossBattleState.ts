@@ -1,12 +1,11 @@
 import { BattleState } from '#game/battle/states/BattleState';
 import type { BossCombatModel } from '#game/modes/boss/BossCombatModel';
-import type { SoundId } from '#main/core/audio/EmSoundConfig';
 import { Morv } from '#main/player/Morv';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 
 /** Leads into a battle against a line of bosses. A mode's `start` tells the model which boss it is. */
 export abstract class BossBattleState<Model extends BossCombatModel> extends BattleState<Model> {
-  protected readonly music: SoundId = 'BGM6';
+  protected readonly music = 'BGM9';
   protected abstract readonly modelType: new (
     attack: number,
   ) => Model;

@@ -1,4 +1,4 @@
-/** The arena of the Morv challenge, for its ground and its screen. Each prop has its base at (0, 0). */
+/** The arena on the screen of the Morv challenge. Each prop has its base at (0, 0). */
 import {
   both,
   box,
@@ -53,20 +53,6 @@ export const beastGate: Drawing = [
     form('masonry+', box(236, -362, 132, 32, 5)),
     form('masonry-', box(236, -14, 128, 32, 5)),
     put([236, -322, 0, 1.1], crownBanner),
-  ),
-];
-
-/** The trophy above that gate. */
-export const bullSkull: Drawing = [
-  put(
-    [0, -268],
-    both(form('bone', stroke('M30 -56 Q104 -52 98 -128', 32, 24, 3)), trim('gold', box(58, -58, 12, 36, 4))),
-    form('bone', whole('M0 -84 C42 -84 52 -56 44 -34 Q26 -22 22 22 L10 16 L0 24')),
-    both(
-      flat('ink', 'M10 -38 L38 -54 Q38 -28 22 -28Z'),
-      flat('magic', oval(26, -38, 5)),
-      flat('bone---', oval(7, 0, 3, 8)),
-    ),
   ),
 ];
 

@@ -3,16 +3,12 @@ import { BossBattleState } from '#game/modes/boss/BossBattleState';
 import { MorvCombatModel } from '#game/modes/morv/battle/MorvCombatModel';
 import { MorvCombatView } from '#game/modes/morv/battle/MorvCombatView';
 import { MorvMgr } from '#game/modes/morv/MorvMgr';
-import { Morv } from '#main/player/Morv';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-const ARENA_GROUND = 98;
-
 /** A battle of the Morv challenge. Its screen has posted the start. It isn't resumed. */
 export class StateMorvBattle extends BossBattleState<MorvCombatModel> {
-  protected override readonly music = 'BGM12';
   protected readonly modelType = MorvCombatModel;
   protected readonly view = MorvCombatView;
 
@@ -29,9 +25,5 @@ export class StateMorvBattle extends BossBattleState<MorvCombatModel> {
   /** The rewards for new levels are claimed there. A lesson needs the city uncovered. */
   protected override openEntrance(): void {
     if (!isLessonDue()) openPanel(UIe.Prefab.morvmain, null, LayerType.UI);
-  }
-
-  protected override showBackground(): void {
-    Morv.bkgCtrl.showPhantomBackground(ARENA_GROUND);
   }
 }
