@@ -302,6 +302,8 @@ it('cuts the bargain together, and buys at the price that both have reached', as
     for (const seat of ownGuild(call.as('ann')!).guild.seats) seat.joinedAt -= DAY;
   });
   await expectToast(ann, 'btnNode', /你用力一刀砍掉了\d+/);
+  await press(ann, 'btnNode');
+  expect(ann.shows('Tips4')).toBe(false);
   await press(ann, 'onTapNot');
   expect(rows(ann, 'guildPDDNotItem').map((row) => ann.textOf(row))).toEqual(['bob']);
   await closePanel(ann, 'guildPDDNot');
@@ -312,6 +314,7 @@ it('cuts the bargain together, and buys at the price that both have reached', as
   const expected = diamonds() - Number(ann.textOf('priceNow'));
   expect(ann.textOf(ann.shown('btnNode')!)).toBe('购买');
   await press(ann, 'btnNode');
+  await confirm(ann);
   await takeRewards(ann);
   expect([diamonds(), ann.shows('ygm')]).toEqual([expected, true]);
   await sees(bob, 'guildPDD', '已购买');

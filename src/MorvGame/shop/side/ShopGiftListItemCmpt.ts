@@ -1,6 +1,8 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
+import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
+import { skipDoubleTap } from '#game/shop/holdButton';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { askToPay, diamondsText } from '#game/shop/payInstead';
 import { canAfford } from '#game/shop/RowCell';
@@ -82,11 +84,17 @@ export class ShopGiftListItemCmpt extends ShopCell {
   onUpdateBtn(): void {
     const shop = ShopManager.Instance;
     const price = shop.refreshGiftEventCount >= 1 ? systemConfigs.GembuyRefresh_cost : 0;
-    const refresh = () => shop.global_refreshGiftEvent(() => this.isValid && this.show());
+    const refresh = () => shop.global_refreshGiftEvent(() => this.onRefreshed());
     if (!canAfford(price)) return;
     if (shop.GiftEventGem.length < FEWEST_GEMS) Core.gui.toast(lang.format('goumts'));
     else if (!price) refresh();
     else askToPay(lang.format('askRefresh', { val: diamondsText(price) }), 'refreshGifts', refresh);
+  }
+
+  private onRefreshed(): void {
+    if (!this.isValid) return;
+    this.show();
+    skipDoubleTap(this.updateBtn.getComponent(Button)!);
   }
 
   private addGift(entry: Entry, index: number): void {
