@@ -113,18 +113,19 @@ describe('the task screen', () => {
     );
   });
 
-  it('claims all daily tasks with one tap, and then opens on the tab that still has a reward', async () => {
-    const city = await open();
-    press(city, 'Node5/claimAll');
-    expect(
-      Object.values(city.record.character.tasks.dailyTask).filter(({ isPicked }) => isPicked),
-    ).toHaveLength(2);
-    takeRewards(city);
-    Object.assign(TaskMgr.Instance, { dailyTaskActivityNum: 0 });
-    TaskMgr.Instance.weeklyTask[2] = finished(20);
-    press(city, 'activityTaskUI/bar/BtnClose');
+  it('opens on the daily tasks, and its main tab leads to the page that has a reward', async () => {
+    const city = await cityOf(11, [], ({ character }) =>
+      Object.assign(character.tasks.weeklyTask, { 2: finished(20) }),
+    );
     press(city, 'activityBtn');
-    expect([!!shown('Node5'), !!shown('Node6')]).toEqual([false, true]);
+    const state = () => ['Node5', 'Node6', 'btn5/RedPoint', 'btn6/RedPoint'].filter((name) => shown(name));
+    expect(state()).toEqual(['Node5', 'btn5/RedPoint', 'btn6/RedPoint']);
+    press(city, 'btn5');
+    expect(state()).toEqual(['Node6', 'btn5/RedPoint', 'btn6/RedPoint']);
+    tapIn(city, rowsOf('Node6')[0], 'btn');
+    expect(state()).toEqual(['Node6']);
+    press(city, 'btn5');
+    expect(state()).toEqual(['Node5']);
   });
 
   it('a claim whose reply is lost pays once, and the row follows the server', async () => {

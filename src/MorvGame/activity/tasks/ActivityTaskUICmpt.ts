@@ -3,22 +3,26 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { periods } from '#game/activity/tasks/periods';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { TaskPages, TaskTab, untilRefresh } from '#game/activity/tasks/TaskPages';
+import { Badge, INSIDE } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 
 /** The screen of the daily and weekly tasks. Its parameter is a `TaskTab`. */
 export class ActivityTaskUICmpt extends TaskPages {
+  /** The main tab, and its sub-tabs. */
+  btn5: Toggle;
   btn5_1: Toggle;
   btn6: Toggle;
+  red1: Node;
   red1_1: Node;
   red1_2: Node;
   btnType: number = TaskTab.daily;
 
   override start(): void {
-    const onlyWeeklyWaits = !redPoint.dailyTaskRed() && redPoint.dailyTask2Red();
-    this.btnType = Number(this._params) || (onlyWeeklyWaits ? TaskTab.weekly : TaskTab.daily);
+    this.btnType = Number(this._params) || this.btnType;
     TaskMgr.Instance.getDailyTaskInfo(this.showIfOpen);
+    redPoint.addRed(Badge.Tasks, this.red1, false, INSIDE);
     this.updateRed();
-    this.btn5_1.node.active = periods.daily.isOpen();
+    this.btn5.node.active = this.btn5_1.node.active = periods.daily.isOpen();
     this.btn6.node.active = periods.weekly.isOpen();
   }
 
@@ -33,6 +37,12 @@ export class ActivityTaskUICmpt extends TaskPages {
     this.updateRed();
   }
 
+  /** The main tab's badge sums up those of the sub-tabs, so it leads to the page that has a reward. */
+  onMainTab(): void {
+    const onlyWeeklyWaits = !redPoint.dailyTaskRed() && redPoint.dailyTask2Red();
+    this.onTap(null, String(onlyWeeklyWaits ? TaskTab.weekly : TaskTab.daily));
+  }
+
   updateSendDayTime(): void {
     this.activityTime.string = untilRefresh(
       (this.btnType === TaskTab.weekly ? periods.weekly : periods.daily).end(),
@@ -40,6 +50,7 @@ export class ActivityTaskUICmpt extends TaskPages {
   }
 
   updateRed(): void {
+    redPoint.updateRed(Badge.Tasks, false, INSIDE);
     this.red1_1.active = redPoint.dailyTaskRed();
     this.red1_2.active = redPoint.dailyTask2Red();
   }

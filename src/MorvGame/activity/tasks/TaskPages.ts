@@ -3,9 +3,9 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { ActivityItemCmpt, RowMode, type RowRecord } from '#game/activity/tasks/ActivityItemCmpt';
-import { hasWaitingReward, type Period, periods } from '#game/activity/tasks/periods';
+import { type Period, periods } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
-import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { fillCells } from '#game/shop/RowCell';
 import { GameTime } from '#main/core/time/GameTime';
@@ -21,7 +21,6 @@ export const TaskTab = { daily: 5, weekly: 6 } as const;
 export const LAST_BOX_X = { daily: 320, weekly: 400 } as const;
 
 const ABYSS_TASK = 6;
-const REORDER_SECONDS = 0.5;
 
 /** Returns the time until a list is refreshed, as its banner shows it. */
 export const untilRefresh = (end: number): string =>
@@ -42,8 +41,6 @@ export abstract class TaskPages extends UICmpt {
   activityNum1: Label;
   activityNum2: Label;
   activityTime: Label;
-  /** The button that claims all daily tasks, and the boxes that their points reach. */
-  claimAll: Node;
   rowPrefab: Prefab;
   boxPrefab: Prefab;
 
@@ -56,7 +53,6 @@ export abstract class TaskPages extends UICmpt {
   override onEnable(): void {
     this.listen(gameEvents, 'newDay', this.show);
     this.listen(gameEvents, 'updateRed', this.updateRed);
-    this.listen(gameEvents, 'updateRed', this.showClaimAll);
     this.listen(gameEvents, 'closeActivityUI', this.doClose);
   }
 
@@ -80,7 +76,6 @@ export abstract class TaskPages extends UICmpt {
 
   showActiveReward1(): void {
     this.activityNum1.string = String(periods.daily.points());
-    this.showClaimAll();
     this.showTrack(periods.daily, this.arList1, this.activityReward1, LAST_BOX_X.daily);
   }
 
@@ -89,37 +84,10 @@ export abstract class TaskPages extends UICmpt {
     this.showTrack(periods.weekly, this.arList2, this.activityReward2, LAST_BOX_X.weekly);
   }
 
-  /** Claims all daily tasks, and the boxes that their points reach. */
-  onTapOneKey(): void {
-    TaskMgr.Instance.pickTaskRewardAll(() => {
-      announceActivityChange();
-      // The quick claim's reply doesn't carry the points.
-      TaskMgr.Instance.getDailyTaskInfo(() => {
-        announceActivityChange();
-        if (this.isValid) this.showActiveReward1();
-      });
-      if (!this.isValid) return;
-      this.listArr5();
-      this.scheduleOnce(this.updateList5, REORDER_SECONDS);
-    });
-  }
-
-  /** Moves the rows that can be claimed to the end or, without any, those that are unfinished. */
-  updateList5(): void {
-    const rows = this.list5.getComponentsInChildren(ActivityItemCmpt);
-    const claimable = rows.filter(({ redIcon }) => redIcon.active);
-    for (const { node } of claimable.length ? claimable : rows.filter(({ btn }) => btn.active))
-      node.moveToTop();
-  }
-
   /** For the replies that the screen waits for, which may come after it has closed. */
   protected readonly showIfOpen = (): void => {
     if (this.isValid) this.show();
   };
-
-  private showClaimAll(): void {
-    this.claimAll.active = hasWaitingReward(periods.daily);
-  }
 
   protected startCountdown(): void {
     this.updateSendDayTime();

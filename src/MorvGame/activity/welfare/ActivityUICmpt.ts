@@ -7,7 +7,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { SevenDays2SignItemCmpt, SignInKind } from '#game/activity/signIn/SevenDays2SignItemCmpt';
-import { RowMode } from '#game/activity/tasks/ActivityItemCmpt';
+import { ActivityItemCmpt, RowMode } from '#game/activity/tasks/ActivityItemCmpt';
 import { hasWaitingReward, periods } from '#game/activity/tasks/periods';
 import { announceActivityChange, TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { TaskPages } from '#game/activity/tasks/TaskPages';
@@ -48,6 +48,7 @@ import { UIe } from '#main/ui/RES';
 
 /** The gift that is paid for with an ad. Its price sorts it first. */
 const AD_GIFT = { _id: '15', isAd: true, price: 0 };
+const REORDER_SECONDS = 0.5;
 
 /** The screen opens on the first of these that the player has. */
 const FIRST_TABS: readonly Tab[] = [Tab.packs, Tab.signIn];
@@ -113,6 +114,8 @@ export class ActivityUICmpt extends TaskPages {
   red5_1: Node;
   red6: Node;
   exchangeRed: Node;
+  /** The button that claims all daily tasks, and the boxes that their points reach. */
+  claimAll: Node;
   /** The way to the resource mall, below the gifts, and its badge. */
   mallEntry: Node;
   mallRed: Node;
@@ -184,7 +187,7 @@ export class ActivityUICmpt extends TaskPages {
     for (const sub of Object.values(WelfareBadge)) redPoint.updateRed(Badge.Welfare, false, sub);
     redPoint.updateRed(Badge.ValuePacks);
     this.red2_1.active = redPoint.getShopShowRed(Badge.FreePack);
-    this.red5_1.active = hasWaitingReward(periods.daily);
+    this.red5_1.active = this.claimAll.active = hasWaitingReward(periods.daily);
     this.red6.active = hasWaitingReward(periods.weekly);
     this.red5.active = this.red5_1.active || this.red6.active;
     this.exchangeRed.active = ActivityMgr.Instance.getShowNewExchangeRed();
@@ -247,6 +250,31 @@ export class ActivityUICmpt extends TaskPages {
   onSiginBuy(): void {
     if (carnivalSignAdvancedConfig.GetConfig(WEEKLY_SIGN_PASS))
       this.buy(WEEKLY_SIGN_PASS, ProductType.SevenDaysSign);
+  }
+
+  // Tasks
+
+  /** Claims all daily tasks, and the boxes that their points reach. */
+  onTapOneKey(): void {
+    TaskMgr.Instance.pickTaskRewardAll(() => {
+      announceActivityChange();
+      // The quick claim's reply doesn't carry the points.
+      TaskMgr.Instance.getDailyTaskInfo(() => {
+        announceActivityChange();
+        if (this.isValid) this.showActiveReward1();
+      });
+      if (!this.isValid) return;
+      this.listArr5();
+      this.scheduleOnce(this.updateList5, REORDER_SECONDS);
+    });
+  }
+
+  /** Moves the rows that can be claimed to the end or, without any, those that are unfinished. */
+  updateList5(): void {
+    const rows = this.list5.getComponentsInChildren(ActivityItemCmpt);
+    const claimable = rows.filter(({ redIcon }) => redIcon.active);
+    for (const { node } of claimable.length ? claimable : rows.filter(({ btn }) => btn.active))
+      node.moveToTop();
   }
 
   // Recharge tasks and month cards

@@ -33,6 +33,7 @@ import { Item } from '#main/player/items/Item';
 
 const TEXT_X = -448;
 const TAB_HEIGHT = 132;
+const WIDEST_TAB = 435;
 
 export const BANNER_CLOCK = { x: TEXT_X + 236, y: -148, w: 490, h: 68 } as const;
 
@@ -44,7 +45,7 @@ export interface BannerOptions<C> extends Common<C, Component> {
   sceneSprite?: SpriteOptions<C>;
   title: LayoutText;
   titleLabel?: LabelOptions<C>;
-  pitch: LayoutText;
+  pitch?: LayoutText;
   pitchLabel?: LabelOptions<C>;
   time: TextOptions<C>;
   help?: TapMethod<C>;
@@ -60,19 +61,23 @@ export function banner<C>(ui: Ui<C>, options: BannerOptions<C>, ...more: Piece[]
     ui.sprite('MorvBundle/Tasks/frame', FRAME),
     ...more,
     ui.label(title, { ...left, y: 136, ...oneLine(520, 72), look: 'gold', outlineWidth: 7, ...titleLabel }),
-    ui.label(pitch, {
-      ...left,
-      y: 12,
-      w: 490,
-      h: 140,
-      look: 'light',
-      fontSize: 32,
-      lineHeight: 40,
-      wrap: true,
-      overflow: 'shrink',
-      verticalAlign: 'top',
-      ...pitchLabel,
-    }),
+    ...(pitch === undefined
+      ? []
+      : [
+          ui.label(pitch, {
+            ...left,
+            y: 12,
+            w: 490,
+            h: 140,
+            look: 'light',
+            fontSize: 32,
+            lineHeight: 40,
+            wrap: true,
+            overflow: 'shrink',
+            verticalAlign: 'top',
+            ...pitchLabel,
+          }),
+        ]),
     timePill(ui, BANNER_CLOCK, time),
     ...(help
       ? [ui.tappable({ name: 'help', picture: 'kit/icon/help', x: 436, y: 156, ...square(72), tap: help })]
@@ -161,7 +166,7 @@ export function boardPage<C>(
   { banners, body, close, tabs = [], footer }: BoardPageOptions<C>,
 ): Piece {
   const gap = 10;
-  const width = (880 + gap) / tabs.length - gap;
+  const width = Math.min(WIDEST_TAB, (880 + gap) / tabs.length - gap);
   const group = ui.toggleGroup(
     { name: 'tabs', w: 880, h: TAB_HEIGHT, gap },
     ...tabs.map((tab) => iconTab(ui, tab, width)),

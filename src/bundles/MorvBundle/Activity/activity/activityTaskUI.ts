@@ -1,4 +1,5 @@
 import { panel } from '#bundles/kit/Layout';
+import { tabBar } from '#bundles/kit/tabBar';
 import activityItem from '#bundles/MorvBundle/Activity/activity/activityItem';
 import sevenDaysTaskRewardItem from '#bundles/MorvBundle/Activity/sevenDays/sevenDaysTaskRewardItem';
 import { banner, boardPage, taskPages } from '#bundles/screens/tasks/page';
@@ -9,35 +10,25 @@ export default panel(
   (ui) =>
     boardPage(ui, {
       close: 'doClose',
-      banners: [
-        banner(ui, {
-          scene: 5,
-          title: 'task_board',
-          pitch: 'task_board_pitch',
-          time: { as: 'activityTime' },
+      banners: [banner(ui, { scene: 5, title: 'task_board', time: { as: 'activityTime' } })],
+      body: [
+        tabBar(ui, {
+          change: 'onTap',
+          tabs: [
+            { text: 'task_tab_daily', name: 'btn5_1', as: 'btn5_1', data: '5', badge: { node: 'red1_1' } },
+            { text: 'task_tab_weekly', name: 'btn6', as: 'btn6', data: '6', badge: { node: 'red1_2' } },
+          ],
         }),
+        ...taskPages(ui),
       ],
-      body: taskPages(
-        ui,
-        ui.button('task_claim_all', { node: 'claimAll', tap: 'onTapOneKey', tone: 'green', w: 400, h: 96 }),
-      ),
       tabs: [
         {
-          icon: 'daily',
-          text: 'task_daily',
-          as: 'btn5_1',
-          tap: 'onTap',
-          data: '5',
+          icon: 'tasks',
+          text: 'welfare_tab_tasks',
+          as: 'btn5',
+          click: 'onMainTab',
           checked: true,
-          badge: { node: 'red1_1' },
-        },
-        {
-          icon: 'weekly',
-          text: 'task_weekly',
-          as: 'btn6',
-          tap: 'onTap',
-          data: '6',
-          badge: { node: 'red1_2' },
+          badge: { node: 'red1' },
         },
       ],
     }),

@@ -15,10 +15,6 @@ export const texts = {
   task_tab_weekly: ['每周', 'Weekly'],
   task_tab_monthly: ['每月', 'Monthly'],
   task_board: ['任务告示板', 'Quest Board'],
-  task_board_pitch: [
-    '完成任务积攒活跃度，\n开启沿途的奖励！',
-    'Finish tasks for points, and open the prizes along the track!',
-  ],
   task_points: ['活跃度', 'Points'],
   task_claim_all: ['一键领取', 'Claim All'],
 
