@@ -92,6 +92,29 @@ async function begin() {
 
 const untilWave = (wave: number) => party.until(() => ann.Combat.enemySystem.currWave >= wave, 60, FAST);
 
+/** Loses the next answers about other players. */
+function loseLookUps(player: Player, count: number): void {
+  expectError(/network error/);
+  const { http } = player.Core;
+  const post = http.post.bind(http);
+  let left = count;
+  vi.spyOn(http, 'post').mockImplementation((url, done, bodies, query, ...rest) => {
+    if (query?.cmd !== 'global_rank_info' || left <= 0) return post(url, done, bodies, query, ...rest);
+    left--;
+    setTimeout(() => done(new Error('network error')));
+  });
+}
+
+/** Bob accepts an invitation. He hears nothing of what comes over his long connection until `listen`. */
+async function acceptUnheard() {
+  await invite();
+  const line = bob.NetworkClient.Instance.sprotoClient;
+  const ears = vi.spyOn(line, 'onRecvData').mockImplementation(() => {});
+  await press(bob, 'onTapTY');
+  await party.until(() => ann.shown('btnLKNode') && !ann.shown('pvpEliteMain'));
+  return { listen: () => ears.mockRestore(), reconnect: () => line.socket!.close() };
+}
+
 async function finish(...players: Player[]): Promise<void> {
   // The wheel has such a button too.
   const isDone = ({ Combat, shown }: Player) => Combat.combatSystem.isGameEnd() && shown('BtnSure');
@@ -203,6 +226,16 @@ describe('in the lobby', () => {
     await closeLobby(ann);
   });
 
+  it('a member whose answer was lost finds the room as soon as the line is back', async () => {
+    const { listen, reconnect } = await acceptUnheard();
+    expect(bob.shown('teamraidmain')).toBeFalsy();
+    listen();
+    reconnect();
+    await party.until(() => bob.shown('waitNode'), 15);
+    await closeLobby(ann);
+    await party.until(() => !bob.shown('teamraidmain'));
+  });
+
   it('the question whether to fight alone goes when a partner comes', async () => {
     await invite();
     await press(ann, 'pvpEliteMain/bg/BtnClose');
@@ -234,6 +267,29 @@ describe('a raid', { timeout: LONG }, () => {
       const { typeList } = party.record(player.account).character.tasks.TeamRaid;
       expect(Object.values(typeList![RaidTask.ClearAsTeam].list)[0].count).toBe(1);
     }
+  });
+
+  it.each([
+    ['the seat', true],
+    ['the seat and the start', false],
+  ])('is played by a member who did not hear of %s, beside the real partner', async (_, hearsStart) => {
+    const [tickets] = stock(bob);
+    const { listen, reconnect } = await acceptUnheard();
+    if (hearsStart) listen();
+    else loseLookUps(bob, 2);
+    await press(ann, 'bottomNode/btnNode');
+    await party.until(() => isFighting(ann), 30);
+    if (!hearsStart) {
+      listen();
+      reconnect();
+    }
+    await party.until(() => isFighting(bob), 30);
+    expect(bob.Combat.model.attackOther).toBeGreaterThan(1000);
+    await party.until(() => bob.ItemManager.Instance.GetItemCount(Item.raidTickets) === tickets - 1);
+    for (const player of [ann, bob]) player.Core.message.dispatchEvent('Retreat');
+    for (const player of [ann, bob]) await press(player, 'BtnSureF');
+    await party.until(() => [ann, bob].every((player) => !player.Combat.model && player.atCity()));
+    for (const player of [ann, bob]) await closeLobby(player);
   });
 
   it('goes on for a player who restarts in mid-battle, beside the same partner', async () => {

@@ -73,6 +73,8 @@ const ANY_RAID_TASK = '40';
 const TASK_OF_DIFFICULTY: Readonly<Record<number, string>> = { 2: '47', 5: '48', 10: '49' };
 /** The partner's sync comes every three seconds, but not while their battle loads. */
 const PARTNER_SILENCE = 15;
+const PARTNER_RETRY_MS = 1000;
+const PARTNER_WAIT_MS = 20_000;
 /** Storage keeps a result until the server has answered it. It outlives the battle's own keys. */
 const UNSENT_RESULT = 'RaidUnsentResult';
 
@@ -129,12 +131,16 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     return super.start();
   }
 
-  /** The buffs change at midnight, so their list is fetched again after every new record. */
+  /**
+   * Runs after every new record. The buffs change at midnight, so their list is fetched again. A room that isn't held
+   * here has seated the player in an answer that was lost.
+   */
   Init(): void {
     const { hTasks, hGlobal } = SPlayer.Inst;
     this.TeamRaid = hTasks.TeamRaid;
     this.TeamRaidBuff = undefined;
     PvpEliteMgr.Instance.eliteRewardType = hGlobal.EliteAssistType ?? 0;
+    if (this.TeamRaid?.teamRaidUid && !this.uid && NetworkClient.isConnected) this.onConnect();
   }
 
   // The room
@@ -329,7 +335,8 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
         this.clearRoom();
         return;
       case RaidNews.Started:
-        this.followOwner();
+        if (this.level) this.followOwner();
+        else this.checkRoom(uid);
         return;
       case RaidNews.Sync:
         if (uid === this.uid) this.call2(fight ?? '');
@@ -419,8 +426,18 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     this.saveData = undefined;
   }
 
-  private loadPartner(accountId: string, sid: number, done: () => void): void {
-    NetworkClient.DoGamePostAsync('global_rank_info', { accountId, sid }, ({ userdata }) => {
+  /** A battle takes its partner as they are at its start, so a lost answer is worth some seconds. */
+  private loadPartner(
+    accountId: string,
+    sid: number,
+    done: () => void,
+    until = performance.now() + PARTNER_WAIT_MS,
+  ): void {
+    NetworkClient.DoGamePostAsync('global_rank_info', { accountId, sid }, ({ r, userdata }) => {
+      if (r === NO_REPLY && performance.now() < until) {
+        setTimeout(() => this.loadPartner(accountId, sid, done, until), PARTNER_RETRY_MS);
+        return;
+      }
       this.saveData = userdata;
       this.initOther();
       done();
@@ -467,7 +484,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
       } else if (stored) this.resumeBattle();
       else {
         // The start was missed, and with it the new counts of what it cost.
-        if (wasHeld) UIMgrCmpt.Instance.renewRecord();
+        UIMgrCmpt.Instance.renewRecord();
         this.beginBattle();
       }
     });
