@@ -1,5 +1,7 @@
 /** The guides that code starts or treats apart, by what they teach. */
 export const GuideId = {
+  firstPick: '1003',
+  newSkill: '3010',
   upgradeSkill: '2004',
   workshop: '4001',
   goToGems: '40021',

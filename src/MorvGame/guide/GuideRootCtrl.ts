@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import type { Point } from '#engine/Matrix';
 import type { Touch } from '#engine/Touch';
 import { Combat } from '#game/battle/Combat';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
@@ -20,7 +21,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 const Condition = { firstEnemy: 2002, cardPick: 2003 } as const;
 /** The guides of the second to fifth pick of the first battle. */
 const LATER_PICKS = ['3006', '3007', '3008', '3009'];
-const FIRE_BALL = { guide: '3010', level: 2, card: 105 };
+const FIRE_BALL = { guide: GuideId.newSkill, level: 2, card: 105 };
 /** The workshop guide's steps on which a tap beside the hand ends it as done. */
 const LENIENT_STEPS = ['3', '5'];
 
@@ -28,8 +29,13 @@ const READ_SECONDS = 3;
 /** A tap this soon was aimed at what lay there before the text. */
 const NOTICE_SECONDS = 0.4;
 const PROMPT_AT = { x: 0, y: -402 };
-/** Below the devices, and off the monsters. */
-const WALL_PROMPT_AT = { x: 0, y: -720 };
+const PROMPTS_ELSEWHERE: Readonly<Record<string, Point>> = {
+  // Below the devices, and off the monsters.
+  [GuideId.wallSkill]: { x: 0, y: -720 },
+  // Off the texts of the cards.
+  [GuideId.firstPick]: { x: 0, y: -500 },
+  [GuideId.newSkill]: { x: 0, y: -500 },
+};
 const SERIES_AT = { x: 0, y: -550 };
 
 enum State {
@@ -192,8 +198,7 @@ export class GuideRootCtrl implements GuideService, Situation {
       this.lastMask = !(guide.id === GuideId.workshop && LENIENT_STEPS.includes(step.stepId));
     }
     if (step.showMonsterNote) view.showMonsterNote(text);
-    if (step.showTextPrompt && target)
-      view.showTextPrompt(text, guide.id === GuideId.wallSkill ? WALL_PROMPT_AT : PROMPT_AT);
+    if (step.showTextPrompt && target) view.showTextPrompt(text, PROMPTS_ELSEWHERE[guide.id] ?? PROMPT_AT);
     if (step.showTextPrompt2) this.showNextText(guide, step);
   }
 
