@@ -1,22 +1,33 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { lastSkillLevel } from '#bundles/excel/balance';
 import { gems } from '#bundles/excel/things/gems';
 import { Combat } from '#game/battle/Combat';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import { EmBulletType, EmSkillCard, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
-import { gemText } from '#main/player/equipment/attributeDisplay';
+import { gemText, jointValues } from '#main/player/equipment/attributeDisplay';
+import { ExcelGems } from '#main/tables/equipment/ExcelGems';
+import { TypeValue } from '#main/tables/triggers/TypeValue';
+import { inlay } from '#server/player/gems';
 import type { PlayerState } from '#server/player/PlayerState';
 import { damageTo } from '#tests/battle/skills/arena';
 import { testSources } from '#tests/battle/triggers/everySource';
 import { gemScenes } from '#tests/battle/triggers/gemScenes';
 import { damage, duel } from '#tests/battle/triggers/scenes';
 import { only } from '#tests/battle/triggers/sources';
-import { play, type Scene } from '#tests/battle/triggers/trial';
+import { type Played, play, type Scene } from '#tests/battle/triggers/trial';
 
 testSources(gemScenes, (name) => name.startsWith('gem'));
 
 it('sees no effect in sources that only roll dice, or whose condition is not met', async () => {
-  const idle = ['gem 6002', 'gem 6017', 'gem 6057', 'rune FW1006', 'stat line 2', 'wall skin wallskin1'];
+  const idle = [
+    'gem 6002',
+    'gem 6258',
+    'gem 6017',
+    'gem 6057',
+    'rune FW1006',
+    'stat line 2',
+    'wall skin wallskin1',
+  ];
   const baseline = await play(duel(), only());
   expect(baseline.damage).toBeGreaterThan(0);
   for (const name of idle) expect(await play(duel(), only(name)), name).toEqual(baseline);
@@ -76,6 +87,52 @@ describe('tells the figure that the battle uses', () => {
     const [plain, raised] = [await play(scene, only()), await play(scene, only(`gem ${id}`))];
     expect(100 * (raised.figure / plain.figure - 1)).toBeCloseTo(place === 'X' ? x : y, 0);
   });
+});
+
+const best = (id: number) =>
+  gems
+    .find((gem) => gem.id === id)!
+    .values.at(-1)!
+    .split('/')
+    .map(Number);
+
+it.each([6026, 6261, 6279, 6280])('a draw that equals the chance of gem %i loses', async (id) => {
+  const scene = { ...gemScenes.get(`gem ${id}`)!, roll: (best(id)[0] + 0.5) / 1000 };
+  expect(await play(scene, only(`gem ${id}`))).toEqual(await play(scene, only()));
+});
+
+const immunity = () => Combat.triggerSystem.defensiveWallHPChange(10)[1];
+const criticalOdds = ({ monsters }: Played) => Combat.triggerSystem.checkCriticalStrike(monsters[0]);
+
+it.each<[number, Scene['more']?]>([
+  [6050, { immunity }],
+  [6055],
+  [6070],
+  [6085],
+  [6236],
+  [6243],
+  [6259],
+  [6271, { criticalOdds }],
+  [6278],
+  [6281],
+])('the overview tells what two copies of gem %i do together', async (id, more) => {
+  const scene = { ...gemScenes.get(`gem ${id}`)!, ...(more && { more }) };
+  const two = (player: PlayerState) => {
+    only(`gem ${id}`)(player);
+    const worn = Object.values(player.gems).find(({ planList }) => Object.keys(planList).length)!;
+    inlay(player, worn, 1, 2);
+  };
+  const asTold = (player: PlayerState) => {
+    only(`gem ${id}`)(player);
+    const sums = best(id).map((value) => 2 * value);
+    const told = jointValues(String(id), sums, 2).map(
+      (value, i) => [i + 1, new TypeValue(1, value)] as const,
+    );
+    const row = ExcelGems.Inst.getGemstonesDataById(String(id))!;
+    vi.spyOn(row, 'getQualityValue').mockReturnValue(new Map(told));
+  };
+  const [done, promised] = [await play(scene, two), await play(scene, asTold)];
+  for (const name in done) expect(done[name], name).toBeCloseTo(promised[name], 1);
 });
 
 it.each([6021, 6072, 6243, 6261, 6276, 6277, 6278, 6281])(

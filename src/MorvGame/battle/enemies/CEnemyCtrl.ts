@@ -28,6 +28,7 @@ import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { StateCondition } from '#game/rules/debuffs/StateCondition';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
 import type { CSkillModel } from '#game/skills/CSkillModel';
+import { rolls } from '#game/skills/chance';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -589,8 +590,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (this.isDead()) return true;
     const { buffs } = this._model;
     let evasion = 10 * this._model.evasion + attr.enemyBuffEvasion(buffs, this);
-    const raidChance = getBuffType(RaidBuff.Dodge, 2);
-    if (raidChance && MathUtils.makeRandom100() <= raidChance) evasion += 1000;
+    const raidPercent = getBuffType(RaidBuff.Dodge, 2);
+    if (raidPercent && rolls(10 * raidPercent)) evasion += 1000;
     const dodges = attr.enemyBuffCanAvoidanceSkills(buffs, evasion, skill, this);
     if (dodges) this.floatWord('combat_floating_dodge');
     return dodges;

@@ -7,9 +7,9 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { playHitSound } from '#game/battle/enemies/enemySounds';
 import { getBuffType } from '#game/battle/teamRaid';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
+import { rolls } from '#game/skills/chance';
 import { EmSkillGroup, OriginalSkillIds } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
-import { MathUtils } from '#main/core/util/MathUtils';
 import { SPlayer } from '#main/player/SPlayer';
 import { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 
@@ -94,8 +94,8 @@ function survive(enemy: CEnemyCtrl, damage: number, skillId: number): void {
   if (!enemy.states.hasAny(SUPPRESS_AFFIXES)) runAffixes(Moment.SurvivingHit, enemy, damage);
   conductLightning(enemy, skillId);
   if (Combat.triggerSystem.teleportBackToBirthPoint(enemy)) enemy.returnToSpawn();
-  const scatterChance = getBuffType(RaidBuff.Scatter);
-  if (scatterChance && MathUtils.makeRandom100() <= scatterChance) enemy.transmit();
+  const scatterPercent = getBuffType(RaidBuff.Scatter);
+  if (scatterPercent && rolls(10 * scatterPercent)) enemy.transmit();
 }
 
 /** Another skill's hit makes the lightning chain strike again from each paralysis that it laid. */

@@ -41,5 +41,5 @@ export const value1 = (trigger: Trigger): number => trigger.value();
 export const value2 = (trigger: Trigger): number => trigger.value(2);
 export const one = (): number => 1;
 
-/** Rolls from 0 to `sides` − 1 against the trigger's first value. A tie wins. */
-export const wins = (trigger: Trigger, sides: number): boolean => randomInt(0, sides) <= trigger.value();
+/** Rolls the trigger's first value as a chance out of `sides`. */
+export const wins = (trigger: Trigger, sides: number): boolean => randomInt(0, sides) < trigger.value();

@@ -4,7 +4,7 @@ import { BulletState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CBulletCtrl, ShowLayer } from '#game/skills/CBulletCtrl';
 import { scaled } from '#game/skills/CSkillModel';
-import { rollsAtMost } from '#game/skills/chance';
+import { rolls } from '#game/skills/chance';
 import { type Aftermath, showAftermath } from '#game/skills/flashes/showFlash';
 import { CGrenadeView } from '#game/skills/grenade/CGrenadeView';
 import { EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
@@ -103,7 +103,7 @@ export class CGrenadeCtrl extends CBulletCtrl<CGrenadeView> {
     if (this.bulletType !== EmBulletType.Grenade) return [];
     return EXTRA_HIT_TRIGGERS.flatMap((id) => {
       const trigger = this.model.skill.getTrigger(id);
-      return trigger && rollsAtMost(trigger.value()) && trigger.value(2) > 0 ? trigger.value(2) : [];
+      return trigger && rolls(trigger.value()) && trigger.value(2) > 0 ? trigger.value(2) : [];
     });
   }
 }

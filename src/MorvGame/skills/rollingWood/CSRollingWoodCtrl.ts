@@ -6,7 +6,7 @@ import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
-import { rollsAtMost } from '#game/skills/chance';
+import { rolls } from '#game/skills/chance';
 import { rollingWood } from '#game/skills/rollingWood/CRollingWoodCtrl';
 import type { CSRollingWoodModel } from '#game/skills/rollingWood/CSRollingWoodModel';
 import { centredRow, fullRows, WALL_TANK_SPACING } from '#game/skills/rollingWood/formations';
@@ -171,7 +171,7 @@ export class CSRollingWoodCtrl extends CSkillCtrl<CSRollingWoodModel> {
 
   private stunByTrigger(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {
     const trigger = this.getTrigger(STUN_TRIGGER);
-    if (trigger && rollsAtMost(trigger.value()))
+    if (trigger && rolls(trigger.value()))
       this.afflict({ id: EmDebuffType.Debuff407, time: STUN_SECONDS }, bullet, enemy);
   }
 }

@@ -41,24 +41,28 @@ const reachY: Readonly<Record<string, number>> = { 6086: 137 };
 /** Its value is a share of the skills' speed in the tables, and projectiles fly at twice that. */
 const GUST = '6015';
 
-/** Gems whose first value is a chance, which the battle rolls for each copy. */
-const chanceGems = ids(
-  '6024 6026 6057 6058 6074 6082 6084 6232 6235 6238 6240 6242 6261 6270 6279 6280 10108',
+/** Gems whose first value is a chance or a share of what is left. The battle takes it anew for each copy. */
+const repeatedGems = ids(
+  '6024 6026 6057 6058 6070 6074 6082 6084 6085 6232 6235 6238 6240 6242 6270 6280 10108',
 );
-/** Gems that act after every so many hits, casts or seconds, or so much lost health. Each copy counts for itself. */
-const countingGems = ids(
-  '6049 6060 6065 6068 6072 6078 6095 6096 6098 6273 6290 10101 10102 10103 10106 10110 10114 10115',
-);
+const separateGems = [
+  // Each copy does all that its text says, at its own time or place.
+  ...ids('1005 1010 1012 6019 6045 6056 6062 6064 6075 6088 6233 6256 6263 6266 6277 6283'),
+  ...ids('6049 6060 6065 6068 6072 6078 6095 6096 6098 6273 6290'),
+  ...ids('10101 10102 10103 10106 10110 10114 10115'),
+  // Only one copy counts.
+  ...ids('1003 6050 6236 6243 6259 6261 6271 6278 6279 6281 6285 6288'),
+];
 
 /** Whether several copies of a gem do the same as one with the sum of their values. */
 export const addsUp = (gemId: string): boolean =>
-  !chanceGems.includes(gemId) && !countingGems.includes(gemId);
+  !repeatedGems.includes(gemId) && !separateGems.includes(gemId);
 
 /** Turns the summed values of equal copies of a gem into what the copies do together. */
 export function jointValues(gemId: string, sums: readonly number[], copies: number): number[] {
   if (addsUp(gemId)) return [...sums];
   const [first, ...others] = sums.map((sum) => sum / copies);
-  if (!chanceGems.includes(gemId)) return [first, ...others];
+  if (!repeatedGems.includes(gemId)) return [first, ...others];
   const certain = 100 * divisor(gemId, numArrX, minutesX);
   return [Math.round(certain * (1 - (1 - first / certain) ** copies)), ...others];
 }

@@ -85,7 +85,7 @@ export function enemyBuffImmuneDebuff(
 ): boolean {
   for (const affix of affixes) {
     if (!protectsFrom(affix, debuff)) continue;
-    if (neglectChance && randomInt(0, 100) <= neglectChance) continue;
+    if (neglectChance && randomInt(0, 100) < neglectChance) continue;
     bearer.affixActed(affix.data.id);
     return true;
   }
@@ -169,9 +169,9 @@ export function enemyBuffCanAvoidanceSkills(
 ): boolean {
   for (const { data } of affixes) {
     if (data.id !== Affix.Debuff2016 || data.skill !== skill.id) continue;
-    if (randomInt(0, 100) > 100 * data.value) continue;
+    if (!rollChance(data.value)) continue;
     bearer.affixActed(data.id);
     return true;
   }
-  return randomInt(0, 1000) <= evasion;
+  return randomInt(0, 1000) < evasion;
 }

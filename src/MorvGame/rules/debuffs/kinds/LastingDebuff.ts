@@ -1,6 +1,5 @@
 import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
-import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CDebuffCtrl, DebuffLayer } from '#game/rules/debuffs/CDebuffCtrl';
@@ -12,6 +11,7 @@ import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { hitByNovaCentre } from '#game/rules/debuffs/kinds/novaCentre';
+import { rolls } from '#game/skills/chance';
 import { EmBulletType, EmSkillCard } from '#game/skills/SkillConst';
 
 interface Lasting {
@@ -81,8 +81,7 @@ export const lastings: Readonly<Record<number, Lasting>> = {
   [EmDebuffType.Debuff407]: {
     prefab: DebuffPrefab.Vertigo,
     anchor: (model) => model.getTargetHeadEffectParentPosition(),
-    takesHold: (model) =>
-      (model.probability <= 0 || randomInt(0, 1000) <= model.probability) && isAlive(model),
+    takesHold: (model) => (model.probability <= 0 || rolls(model.probability)) && isAlive(model),
     seconds: ({ time }) => (time > 0 ? time : DEFAULT_STUN_SECONDS),
     apply: ({ duration }, target) => target.doVertigo(duration),
   },

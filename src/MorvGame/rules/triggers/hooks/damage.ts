@@ -8,7 +8,7 @@ import { GLYPHS, LEARNING_GEMS, REPLACING_GEMS } from '#game/rules/triggers/hook
 import type { Trigger } from '#game/rules/triggers/Trigger';
 import { span } from '#game/rules/triggers/TriggerConfig';
 import type { CSkillModel } from '#game/skills/CSkillModel';
-import { EmBulletType } from '#game/skills/SkillConst';
+import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 
 /** The debuff is `Invalid` for a direct hit. */
 type DamageRule = Act<number, CEnemyCtrl, EmDebuffType, CSkillModel>;
@@ -47,7 +47,9 @@ export const damageAddition = new Hook<number, CEnemyCtrl, EmDebuffType, CSkillM
   targeted([...span(1005, 1014), 1016, 1233, 1263, ...span(14101, 14106)], value1),
   targeted(1105, value2),
   // Gems whose main effect grows by whole numbers, or not at all
-  targeted([1075, 1114, 1256, 1258], value1),
+  targeted([1075, 1114, 1256], value1),
+  // It has no record to name its skill.
+  filtered(1258, (_, { id }) => id === EmSkillGroup.PulsedLaser, value1),
   targeted([1077, 1095, 10104], value2),
   always(1026, value2),
   targeted(
