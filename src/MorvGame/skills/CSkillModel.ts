@@ -447,9 +447,9 @@ export class CSkillModel {
     return damage;
   }
 
-  /** Hurts an enemy in the skill's name. What exceeds the enemy's health doesn't count as damage. */
+  /** Hurts an enemy in the skill's name. The statistics count the whole damage, whatever health was left. */
   hurt(enemy: CEnemyCtrl, damage: number, crit: boolean | null = false): void {
-    if (!this.other) this._skillDamage.total += Math.min(damage, enemy.model.currHP);
+    if (!this.other) this._skillDamage.total += damage;
     enemy.beingHit(damage, crit, this.id);
   }
 

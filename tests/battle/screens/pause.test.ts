@@ -88,12 +88,12 @@ describe('the damage statistics', () => {
     },
   );
 
-  it('count no more damage than an enemy had health', async () => {
+  it('count the whole damage of a hit, although less health was left', async () => {
     const fight = await startFight({ level: 4, waves: false });
     fight.spawn({ hp: 5 });
     const { skillDamage } = Combat.model.combatData;
     fight.until(() => skillDamage.get(101)!.total);
-    expect(skillDamage.get(101)!.total).toBe(5);
+    expect(skillDamage.get(101)!.total).toBeGreaterThan(5);
   });
 
   it('start the live table at zero, and follow new skills by id while the battle runs', async () => {
