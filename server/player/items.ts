@@ -70,10 +70,14 @@ export function totalled(stacks: readonly Stack[]): Required<Stack>[] {
   return [...totals.values()];
 }
 
-/** Grants rewards, which the reply reports automatically. Returns the new equipment and gems. */
+/**
+ * Grants rewards, which the reply reports automatically. Returns the new equipment and gems. Stamina may exceed its cap
+ * by them, so what has regenerated meanwhile is added first.
+ */
 export function grant(call: Call, rewards: readonly Stack[]): Finds {
   const { player, tables } = call;
   const stacks = totalled(filled(drawRewards(call, rewards)));
+  if (stacks.some(({ id }) => id === Item.stamina)) recoverStamina(player, call);
   const pieces: EquipmentRecord[] = [];
   const gemList: GemRecord[] = [];
   const heroes: HeroRecord[] = [];

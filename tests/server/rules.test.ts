@@ -154,6 +154,16 @@ it('a new day brings back attempts and sweeps, and stamina returns with time', a
   expect((await ann.character()).global.sweepCount).toBe(1);
 });
 
+it('stamina that a void battle gives back is added to what has returned with time', async () => {
+  const server = await startServer();
+  const ann = await TestPlayer.logIn(server);
+  const full = await ann.count(Item.stamina);
+  await ann.do('pve_game_start', { levelId: 1 });
+  server.clock.advance(4 * 360);
+  await ann.do('pve_game_void', { levelId: 1 });
+  expect(await ann.count(Item.stamina)).toBe(full + 4);
+});
+
 it('a plan that opens starts with the pieces of the first, and goes its own way', async () => {
   const ann = await play();
   await ann.win(1);

@@ -6,7 +6,7 @@ import type { Call, World } from '#server/Call';
 import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { capTime } from '#server/player/capTime';
-import { grant, pay, recoverStamina, times } from '#server/player/items';
+import { grant, pay, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
 declare module '#server/player/PlayerState' {
@@ -46,7 +46,6 @@ function currentSupply(call: Call): StaminaSupplyRecord {
   return supply;
 }
 
-// Stamina from here may exceed the cap, so what has regenerated meanwhile is added first.
 const commands = implement(staminaContracts, {
   global_getStaminaSupply: (_, call) => ({ StaminaSupply: currentSupply(call) }),
 
@@ -56,7 +55,6 @@ const commands = implement(staminaContracts, {
     demand(offer && count <= supply.recoveryCount, ReplyCode.UsedUp, 'Not that many purchases were missed');
     supply.recoveryCount -= count;
     pay(call, [{ id: Item.diamonds, count: offer.price * count }]);
-    recoverStamina(call.player, call);
     grant(call, times(call.tables.stacks(offer, 'rewards'), count));
     call.did('staminaBought', count);
     return { StaminaSupply: supply };
@@ -67,7 +65,6 @@ const commands = implement(staminaContracts, {
     demand(supply.amassCount > 0, ReplyCode.UsedUp, 'No supply is stored');
     const taken = isAll ? supply.amassCount : 1;
     supply.amassCount -= taken;
-    recoverStamina(call.player, call);
     grant(call, [{ id: Item.stamina, count: taken * call.tables.setting('Stamina_Supply_Count', 15) }]);
     return { StaminaSupply: supply };
   },

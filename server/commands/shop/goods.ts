@@ -8,7 +8,7 @@ import { family } from '#server/family';
 import { drawFromBox, payForDraws, pityCounters } from '#server/player/boxDraws';
 import { capTime } from '#server/player/capTime';
 import { coolDown, countUse, demandLevel } from '#server/player/guards';
-import { grant, pay, recoverStamina, times } from '#server/player/items';
+import { grant, pay, times } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import { isRacing } from '#server/races/raceKinds';
 import { demandBoxOpen, forDevelopers, shelfLevel } from '#server/shop/gates';
@@ -44,8 +44,6 @@ const commands = implement(shopContracts, {
       coolDown(call, exchange[shopId], 'cdTime', tables.setting(pause, 0));
     }
     pay(call, [{ id: Item.diamonds, count: row.price * count }]);
-    // Bought stamina may exceed the cap, which would forfeit what has regenerated meanwhile.
-    if (row.itemID === Item.stamina) recoverStamina(player, call);
     grant(call, times(tables.stacks(row, 'rewards'), count));
     if (row.itemID === Item.coins) call.did('coinsBought', count);
     else if (row.itemID === Item.stamina) call.did('staminaBought', count);
