@@ -8,10 +8,14 @@ import { tellUnreachable } from '#main/net/http/lostAnswer';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
 
-/** Holds a tap back while the record may be out of date, and tells the player so. */
+/** Holds a tap back while the record may be out of date, and tells the player so. The next tap may find it renewed. */
 function holdBack(): boolean {
-  const { isRecordStale } = features.uiManager.Instance;
-  if (isRecordStale) tellUnreachable();
+  const manager = features.uiManager.Instance;
+  const { isRecordStale } = manager;
+  if (isRecordStale) {
+    tellUnreachable();
+    manager.showNewDay();
+  }
   return isRecordStale;
 }
 

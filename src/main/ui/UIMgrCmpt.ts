@@ -139,7 +139,8 @@ export class UIMgrCmpt extends Component {
     this.schedule(this.showNewDay, NEW_DAY_SECONDS);
   }
 
-  private showNewDay(): void {
+  /** Fetches the record if it is out of date. */
+  showNewDay(): void {
     this.newDay.check();
   }
 
@@ -148,9 +149,9 @@ export class UIMgrCmpt extends Component {
     this.toDay0Time = 0;
   }
 
-  /** True from a lost reply until the record has arrived again. */
+  /** True from a lost reply, or from midnight, until the record has arrived again. */
   get isRecordStale(): boolean {
-    return this.toDay0Time === 0 || PostQueue.holds('global_get_character');
+    return this.newDay.isDue || PostQueue.holds('global_get_character');
   }
 
   calculateTotalCE(): void {

@@ -110,6 +110,7 @@ export class TaskMgr extends NewcomerTasks {
     NetworkClient.DoGamePostAsync('task_daily_task_list', {}, (reply) => {
       if (reply.r !== 0 || !reply.dailyTask) return;
       this.dailyTask = reply.dailyTask;
+      this.dailyTaskTime = GameTime.TodayZeroSec;
       this.dailyTaskActivity = reply.dailyTaskActivity ?? this.dailyTaskActivity;
       this.dailyTaskActivityNum = reply.dailyTaskActivityNum || this.dailyTaskActivityNum;
       this.getWeeklyTaskInfo(callback);
@@ -151,8 +152,9 @@ export class TaskMgr extends NewcomerTasks {
     });
   }
 
-  /** Returns how many tasks were claimed today. */
+  /** Returns how many tasks were claimed today. Right after midnight the record still holds yesterday's. */
   getDailyTaskFinishCount(): number {
+    if (this.dailyTaskTime !== GameTime.TodayZeroSec) return 0;
     return Object.values(this.dailyTask).filter(({ isPicked }) => isPicked).length;
   }
 

@@ -11,14 +11,21 @@ export class NewDayWatch {
 
   constructor(private readonly onRecord: (character: CharacterRecord) => void) {}
 
+  /** Whether the record is of another day, or `dayStart` was reset since it may be out of date. */
+  get isDue(): boolean {
+    return this.dayStart !== GameTime.TodayZeroSec;
+  }
+
   /** A failed request is retried at the next check. */
   check(): void {
     const today = GameTime.TodayZeroSec;
     const before = this.dayStart;
     if (before === today || Number.isNaN(Number(before))) return;
     this.dayStart = today;
-    const request = HttpGetUserInfo.f(({ jsonData }) => {
-      this.onRecord(jsonData.character);
+    const request = HttpGetUserInfo.f(({ jsonData: { character } }) => {
+      // This clock may be a moment ahead of the server's, where it is still yesterday.
+      this.dayStart = Math.min(today, character.tasks.dailyTaskTime || today);
+      this.onRecord(character);
       gameEvents.emit('newDay');
     });
     request.failCallback = () => {
