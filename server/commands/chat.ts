@@ -1,4 +1,5 @@
 import {
+  BLACK_LIST_FULL,
   BlackListAction,
   CHAT_LEVEL,
   ChatChannel,
@@ -134,7 +135,7 @@ function block(call: Call, account: string): void {
   const other = call.other(account);
   demand(other && other !== player, ReplyCode.NotPossible, 'There is no such player');
   if (player.blocked.includes(account)) return;
-  demand(player.blocked.length < MOST_BLOCKED, ReplyCode.AtHighest, 'The black list is full');
+  demand(player.blocked.length < MOST_BLOCKED, BLACK_LIST_FULL, 'The black list is full');
   player.blocked.push(account);
   other.blockedBy.push(player.account);
   if (!player.social.requests.includes(account)) return;

@@ -8,6 +8,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { textByIndex } from '#main/lang/textByKey';
 import type { DataOf, Pushes, ReplyOf, SocketCommandName } from '#main/net/contract';
 import {
+  BLACK_LIST_FULL,
   BlackListAction,
   ChatChannel,
   type ChatMessage,
@@ -17,6 +18,7 @@ import {
 } from '#main/net/contracts/chat';
 import {
   ALREADY_ASKED,
+  FRIENDS_FULL,
   FriendChange,
   type FriendRecord,
   GiftRefusal,
@@ -128,6 +130,8 @@ export class FriendMgr extends ModuleBase {
 
   sendPermitRequest(sidAccount: readonly PlayerAddress[]): void {
     request('friend_permit_request', { sidAccount }, ({ r }) => {
+      const isOwnFull = this.friends.length >= systemConfigs.Friend_max;
+      if (r === FRIENDS_FULL) TipsMgr.show(isOwnFull ? 'friendOwnFull' : 'friendTheirsFull');
       if (r !== 0) return;
       this.sendRefreshAll();
       this.requests = without(this.requests, sidAccount);
@@ -186,6 +190,7 @@ export class FriendMgr extends ModuleBase {
 
   sendBlackUser(type: BlackListAction, sid?: number, account?: string): void {
     const onReply = ({ r, blacklist }: ReplyOf<'global_chat_blacklist'>) => {
+      if (r === BLACK_LIST_FULL) TipsMgr.show('friendBlackFull');
       if (r !== 0) return;
       if (blacklist) this.blacklist = blacklist;
       if (type === BlackListAction.Block) Core.gui.toast(textByIndex(144));

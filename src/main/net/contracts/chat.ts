@@ -10,6 +10,8 @@ export const CHAT_LEVEL = 5;
 /** How many messages a client lists. */
 export const KEPT_CHAT_MESSAGES = 100;
 /** The reply to a private message that its receiver won't take. */
+/** The reply to a block when the black list has no room. */
+export const BLACK_LIST_FULL = 2;
 export const MESSAGE_REFUSED = 44;
 
 export enum ChatTag {
