@@ -23,6 +23,7 @@ const cell = () => ({ setNewData: vi.fn() });
 /** A stub player record that tracks items and the changes made by settlements. */
 export class TestRecord {
   items: ItemList = {};
+  itemChanges = 0;
   name = cell();
   avatarId = cell();
   frameId = cell();
@@ -34,6 +35,7 @@ export class TestRecord {
   hPve = { updateOneLevel: vi.fn() };
 
   updateProps({ items }: { items?: ItemList }): boolean {
+    if (items) this.itemChanges++;
     Object.assign(this.items, structuredClone(items));
     return items !== undefined;
   }

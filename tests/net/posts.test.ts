@@ -8,9 +8,10 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { HttpEquipUpgrade } from '#main/net/requests/HttpEquipPart';
 import { HttpLogin } from '#main/net/requests/loginRequests';
 import { ServerConfig } from '#main/net/ServerConfig';
+import { spc } from '#main/net/sproto/spc';
 import { expectError } from '#tests/log';
 import { startClient, type TestRecord } from '#tests/net/client';
-import { postUntyped } from '#tests/net/untyped';
+import { postUntyped, requestUntyped } from '#tests/net/untyped';
 
 interface Transfer {
   url: string;
@@ -23,6 +24,7 @@ interface Transfer {
 let transfers: Transfer[];
 let record: TestRecord;
 let toasts: string[];
+let uiManager: ReturnType<typeof startClient>['uiManager'];
 
 /** Flushes promises and zero-delay timers. */
 const settle = () => vi.advanceTimersByTimeAsync(0);
@@ -48,7 +50,7 @@ beforeEach(() => {
       });
     });
   });
-  ({ record, toasts } = startClient());
+  ({ record, toasts, uiManager } = startClient());
   LoginInfo.server = Object.assign(new ServerInfo(), { id: 3 });
   LoginInfo.serverUrl = 'http://game:1/';
   Object.assign(LoginInfo, { open_id: 'ann', token: 'secret' });
@@ -169,6 +171,20 @@ describe('posts', () => {
     await vi.advanceTimersByTimeAsync(20);
     expect(transfers).toHaveLength(2);
   });
+});
+
+it('the record decides when a post was answered while the long connection was asked', async () => {
+  const answers: ((count: number) => void)[] = [];
+  vi.spyOn(spc, 'doRequest').mockImplementation((_name, _args, done) => {
+    answers.push((count) => done!({ r: 0, items: { 1: { id: '1', count } } }));
+  });
+  requestUntyped('a', {});
+  postUntyped('b');
+  await transfers[0].answer({ r: 0, items: { 1: { id: '1', count: 5 } } });
+  answers[0](9);
+  requestUntyped('a', {});
+  answers[1](10);
+  expect([uiManager.renewRecord.mock.calls.length, record.items['1'].count]).toEqual([1, 10]);
 });
 
 describe('typed requests', () => {

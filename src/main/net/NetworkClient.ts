@@ -1,5 +1,6 @@
 import { Core } from '#main/core/Core';
 import type { HostKey } from '#main/core/config/GameConfig';
+import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { repeat } from '#main/core/time/repeat';
 import type { CommandName, DataOf, NoData, Pushes, ReplyOf, SocketCommandName } from '#main/net/contract';
@@ -174,16 +175,24 @@ export class NetworkClient extends ModuleBase {
     sprotoClient.once(null, 'connect', callback, sprotoClient);
   }
 
-  /** With `checkCode`, responses with code 10086 are dropped without calling the callback. */
+  /**
+   * With `checkCode`, responses with code 10086 are dropped without calling the callback. The counts of a response may be
+   * older than those of a post that was answered while it was on its way, so the record then decides.
+   */
   static DoRequest<C extends SocketCommandName>(
     name: C,
     args: DataOf<C>,
     callback?: ReplyHandler<C> | null,
     checkCode = true,
   ): void {
+    const before = player().itemChanges;
     NetworkClient.Instance.sprotoClient.doRequest(name, args, (body) => {
       if (checkCode && body.r === DROPPED) return;
-      const merge = () => body.items && player().updateProps(body);
+      const merge = () => {
+        if (!body.items) return;
+        if (player().itemChanges !== before) features.uiManager.Instance.renewRecord();
+        player().updateProps(body);
+      };
       tellAll([merge, callback], body);
     });
   }

@@ -62,6 +62,8 @@ export class SPlayer extends Singleton<SPlayer>() {
 
   /** The last full character record received from the server. */
   playerInfo: CharacterRecord;
+  /** How many responses have brought new counts of items. */
+  itemChanges = 0;
   /** True during a team raid, when the raid's plans apply. */
   inTeam = false;
 
@@ -268,6 +270,7 @@ export class SPlayer extends Singleton<SPlayer>() {
   updateProps(reply: RewardFields, onlyItems = false): boolean {
     const hasItems = !!reply.items;
     if (reply.items) {
+      this.itemChanges++;
       this.hItems?.updateData(reply.items);
       Core.message.dispatchEvent('EquipCastleBtn');
     }
