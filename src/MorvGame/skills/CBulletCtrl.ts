@@ -289,8 +289,9 @@ export abstract class CBulletCtrl<View extends CBulletView = CBulletView> {
     this.disappear();
   }
 
+  /** The others that it has met by then are still hit. */
   protected endIfAbsorbed(enemy: CEnemyCtrl): void {
-    if (enemy.canBeAbsorbed(this.model.skill.model)) this.disappear();
+    if (enemy.canBeAbsorbed(this.model.skill.model)) this.finish();
   }
 
   /** Draws a circle around the node while the developer panel shows skill ranges. */

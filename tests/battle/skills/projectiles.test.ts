@@ -196,6 +196,18 @@ it.each([
 });
 
 it.each([
+  ['grenade', EmSkillGroup.Grenade],
+  ['meteor', EmSkillGroup.Meteor],
+  ['frost nova', EmSkillGroup.FrostNova],
+])('the blast of a %s hits everybody, although a monster absorbs it', async (_, skillId) => {
+  const affixes = [{ id: 2021, skill: [String(skillId)] }];
+  const monsters = [{ affixes }, ...Array.from({ length: 11 }, (_, i) => ({ x: 2 * i }))];
+  const { fight, monsters: placed } = await startArena(skillId, { monsters });
+  fight.run(4);
+  expect(placed.filter((enemy) => damageTo(enemy))).toHaveLength(12);
+});
+
+it.each([
   ['a big meteor', EmSkillGroup.Meteor, [147]],
   ['a lightning stroke', EmSkillGroup.LightningStroke, []],
   ['a chain that hits by contact', EmSkillGroup.LightningChain, [173]],

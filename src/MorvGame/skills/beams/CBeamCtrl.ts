@@ -1,15 +1,9 @@
-import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CBeamView } from '#game/skills/beams/CBeamView';
 import { CBulletCtrl } from '#game/skills/CBulletCtrl';
 
 /** What the lasers share. A beam doesn't travel, and passes through the battlefield's edges. */
 export abstract class CBeamCtrl<View extends CBeamView> extends CBulletCtrl<View> {
   override collisionWithWall(): void {}
-
-  /** The beam still hits the others that this pulse has met. */
-  protected override endIfAbsorbed(enemy: CEnemyCtrl): void {
-    if (enemy.canBeAbsorbed(this.model.skill.model)) this.finish();
-  }
 
   /** Returns the damage factor of the n-th hit on one enemy; `growth` is reached with the last pulse. */
   protected ramp(hit: number, growth: number): number {
