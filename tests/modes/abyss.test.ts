@@ -2,7 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { abyssAffixes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
-import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
+import { type CEnemyModel, Generation } from '#game/battle/enemies/CEnemyModel';
 import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { ACEnemyBuff } from '#game/modes/abyss/ACEnemyBuff';
 import type { ACEnemySystem } from '#game/modes/abyss/ACEnemySystem';
@@ -218,6 +218,21 @@ it('a monster has the health, the attack and the affixes of its layer', async ()
   expect([0, 1, 9].map(at)).toEqual(['强壮I：血量提高10%', '强壮I：血量提高10%', '强壮III：血量提高30%']);
   for (const { _id, icon } of tables.rows('AbyssBuffGrade'))
     expect(abyssAffixes[Number(_id) - FIRST_ABYSS_AFFIX]).toBe(icon);
+});
+
+it('monsters that split off are no tougher for the layers that a run has completed', async () => {
+  GM.AbyssMonsterArr = [GOBLIN, GOBLIN, GOBLIN];
+  const fight = await descend({ auto: { cards: true } });
+  fight.until(() => fight.enemies.length);
+  const [parent] = fight.enemies;
+  const goblin = parent.model.maxHP;
+  model().currLayerIncrease(10);
+  sender().doSpawnSplitEnemy(parent, 2, GOBLIN, Generation.Split);
+  fight.run(1);
+  const children = fight.enemies.filter((enemy) => enemy.model.enemyGenerationType === Generation.Split);
+  const toughest = Math.max(...children.map((child) => child.model.maxHP));
+  // The layers' own factors are 2.6 and 18.6. With the run's, this would be 50 times the health or more.
+  expect([children.length, toughest < 10 * goblin]).toEqual([2, true]);
 });
 
 it.each([2, 16])('after %i layers the boss is far tougher than those before it', async (layers) => {

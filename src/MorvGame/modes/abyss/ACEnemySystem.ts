@@ -12,7 +12,6 @@ import { ExcelMAbyssLevelWaves } from '#main/tables/abyss/ExcelMAbyssLevelWaves'
 import type { MAbyssLevelWavesExcelData } from '#main/tables/abyss/MAbyssLevelWavesExcelData';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
-import { MonsterType } from '#main/tables/monsters/MonsterType';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
@@ -121,7 +120,7 @@ export class ACEnemySystem extends EnemySystem {
   }
 
   generateBoss(): void {
-    const boss = this.soldierOf(this.drawBoss());
+    const boss = this.guestOf(this.drawBoss());
     if (boss) {
       const hp = Math.max(boss.hp, BOSS_LEAD * this.toughestHealth);
       this.addEnemyType02(hp, HEAVY_ATTACK * boss.attack, boss.monster);
@@ -131,7 +130,7 @@ export class ACEnemySystem extends EnemySystem {
   }
 
   override doSpawnSplitEnemy(parent: CEnemyCtrl, count: number, listId: number, generation: number): void {
-    const child = !Combat.combatSystem.isGameEnd() && this.soldierOf(listId);
+    const child = !Combat.combatSystem.isGameEnd() && this.guestOf(listId);
     if (!child) return;
     const { monster, hp, attack } = child;
     this.spawnOffspring(parent, count, monster, hp, HEAVY_ATTACK * attack, generation, this.buffsData);
@@ -210,20 +209,25 @@ export class ACEnemySystem extends EnemySystem {
     return BOSS_LAYERS.includes(layer % 10) ? (ExcelMAbyssBoss.Inst.getBossId() ?? undefined) : undefined;
   }
 
-  override soldierOf(listId = 0): Soldier | undefined {
+  /** The layer's own monsters grow tougher with every layer that the run has completed. */
+  override soldierOf(listId?: number): Soldier | undefined {
+    const soldier = this.guestOf(listId);
+    const growth = entryOrLast(this._hpCoefficient3, this._model.currLayer) / 1000;
+    return soldier && { ...soldier, hp: soldier.hp * growth };
+  }
+
+  /** Returns a boss, or a monster that splits off or is summoned. */
+  private guestOf(listId = 0): Soldier | undefined {
     const model = this._model;
     const monster = ExcelMMonster.Inst.getDataByListIdAndMap(listId, model.map);
     const stats = ExcelMMonsterAttributes.Inst.getDataById(listId);
     if (!monster || !stats) return undefined;
     const spread = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_HP_Float);
     const depth = this._hpCoefficient1 * (1 + model.showLayer * this._hpCoefficient2);
-    // A boss has `BOSS_LEAD` instead.
-    const growth =
-      stats.type === MonsterType.Boss ? 1 : entryOrLast(this._hpCoefficient3, model.currLayer) / 1000;
     const markup = 1 + (model.getBuffHPMarkupRatio() + (this.waveData?.hpValue ?? 0)) / 1000;
     return {
       monster,
-      hp: stats.hp * depth * growth * markup * (1 + MathUtils.makeRandomFloat(spread, -spread) / 1000),
+      hp: stats.hp * depth * markup * (1 + MathUtils.makeRandomFloat(spread, -spread) / 1000),
       attack: stats.attack * (1 + ATTACK_PER_LAYER * model.showLayer),
     };
   }
