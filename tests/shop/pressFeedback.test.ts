@@ -46,6 +46,19 @@ it('a button grows from the scale of its first press, and returns to it silently
   }
 });
 
+it.each([true, false])(
+  'a button hidden under the finger comes back at its size (interactable: %s)',
+  (interactable) => {
+    const node = addButton(stage.root, Button);
+    node.getComponent(Button)!.interactable = interactable;
+    press(node);
+    node.active = false;
+    run(0.2);
+    node.active = true;
+    expect([node.scaleX, sounds()]).toEqual([1, []]);
+  },
+);
+
 it.each([
   ['a button', [Button], 'none', ['S18']],
   ['a toggle', [Toggle], 'none', ['S33']],

@@ -18,7 +18,10 @@ export class FrameReport {
 
   /** Call it on every update. A long frame may have several. */
   countFrame(dt: number): void {
-    this.frameTime += dt / GameSpeed.Inst.timeScale;
+    const { timeScale } = GameSpeed.Inst;
+    // A developer has stopped the game.
+    if (timeScale === 0) return;
+    this.frameTime += dt / timeScale;
     if (this.frameTime >= 1) this.endSecond();
     if (stage.frame !== this.lastFrame) this.frames++;
     this.lastFrame = stage.frame;

@@ -11,7 +11,7 @@ import { Widget } from '#engine/widgets/Widget';
 export interface ButtonFeedback {
   pressed?(button: Button, touch: Touch): void;
   released?(button: Button, touch: Touch): void;
-  cancelled?(button: Button, touch: Touch): void;
+  cancelled?(button: Button): void;
 }
 
 const PRESSED_TINT = '#c8c8c8';
@@ -36,6 +36,8 @@ export class Button extends Widget {
 
   @setting private _interactable = true;
   private touchId: number | null = null;
+  /** A finger lies on it, which the feedback shows even while it isn't interactable. */
+  private isHeld = false;
   private usualFrame: SpriteFrame | null = null;
   private usualColor: Color = '#ffffff';
   private look: 'usual' | 'pressed' | 'disabled' = 'usual';
@@ -62,9 +64,12 @@ export class Button extends Widget {
     this.showState();
   }
 
+  /** A finger on a button that disappears is never seen to lift. */
   override onDisable(): void {
     this.touchId = null;
     this.showState();
+    if (this.isHeld) Button.feedback?.cancelled?.(this);
+    this.isHeld = false;
   }
 
   onTouchStart(touch: Touch): void {
@@ -72,10 +77,12 @@ export class Button extends Widget {
       this.touchId = touch.id;
       this.showState();
     }
+    this.isHeld = true;
     Button.feedback?.pressed?.(this, touch);
   }
 
   onTouchEnd(touch: Touch): void {
+    this.isHeld = false;
     if (touch.id === this.touchId) {
       this.touchId = null;
       this.showState();
@@ -85,11 +92,12 @@ export class Button extends Widget {
   }
 
   onTouchCancel(touch: Touch): void {
+    this.isHeld = false;
     if (touch.id === this.touchId) {
       this.touchId = null;
       this.showState();
     }
-    Button.feedback?.cancelled?.(this, touch);
+    Button.feedback?.cancelled?.(this);
   }
 
   /** Performs a click. */

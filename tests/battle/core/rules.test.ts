@@ -101,9 +101,11 @@ describe('the frame', () => {
     expect(Combat.model.battleDuration).toBeCloseTo(4 / 60);
   });
 
-  it('is reported every five seconds of real time, paused or not', async () => {
+  it('is reported every five seconds of real time, paused or not, but not while time stands still', async () => {
     const fight = await startFight(quiet);
     fight.run(1.5);
+    GameSpeed.Inst.setTimeScale(0);
+    fight.run(1);
     GameSpeed.Inst.setTimeScale(2);
     fight.run(5);
     Core.message.dispatchEvent('GamePause');
