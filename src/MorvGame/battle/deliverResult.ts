@@ -6,23 +6,35 @@ import { NO_REPLY } from '#main/net/http/noReply';
 import { BUSY, LOGGED_OUT } from '#main/net/http/replyCodes';
 
 export interface Delivery<Reply> {
-  request(success: Success<Reply>, fail: Fail<Reply>): HttpBase<Reply>;
+  /** Called for every attempt, of which the first is 0. */
+  request(success: Success<Reply>, fail: Fail<Reply>, attempt: number): HttpBase<Reply>;
   onSettled(reply: Reply): void;
   /** Refused after a lost reply, so the server has probably settled the earlier post. */
-  onRepeated(): void;
-  onRefused(): void;
+  onRepeated(code: number): void;
+  onRefused(code: number): void;
+  /** Also told of a failure after which the player may retry. */
+  onFailed?: Fail<Reply>;
 }
 
 /** Posts a battle's result until the server answers: once more unasked, then whenever the player retries. */
-export function deliverResult<Reply>(delivery: Delivery<Reply>, lost = 0): void {
-  const resend = () => deliverResult(delivery, lost + 1);
-  const onFailure = (code: number) => {
-    if (code === NO_REPLY && lost === 0) resend();
-    else if (code === NO_REPLY) askToRetry(resend);
-    else if (code === BUSY) askToRetry(() => deliverResult(delivery, lost));
-    else if (code === LOGGED_OUT) askToRetry(() => system.restart());
-    else if (lost > 0) delivery.onRepeated();
-    else delivery.onRefused();
+export function deliverResult<Reply>(delivery: Delivery<Reply>): void {
+  let attempts = 0;
+  let lost = 0;
+  const send = () => {
+    const onReply: Success<Reply> = ({ jsonData }) => delivery.onSettled(jsonData);
+    C2S.c2h(delivery.request(onReply, onFailure, attempts++));
   };
-  C2S.c2h(delivery.request(({ jsonData }) => delivery.onSettled(jsonData), onFailure));
+  const onFailure: Fail<Reply> = (code, request) => {
+    if (code === NO_REPLY) lost++;
+    if (code === NO_REPLY && lost === 1) {
+      send();
+      return;
+    }
+    delivery.onFailed?.(code, request);
+    if (code === NO_REPLY || code === BUSY) askToRetry(send);
+    else if (code === LOGGED_OUT) askToRetry(() => system.restart());
+    else if (lost > 0) delivery.onRepeated(code);
+    else delivery.onRefused(code);
+  };
+  send();
 }

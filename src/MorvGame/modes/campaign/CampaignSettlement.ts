@@ -1,14 +1,14 @@
-import { askToRetry } from '#boot/askToRetry';
-import { storage, system } from '#engine/system';
+import { storage } from '#engine/system';
 import { Belongings } from '#game/battle/Belongings';
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel, SettlementReply } from '#game/battle/CombatModel';
+import { deliverResult } from '#game/battle/deliverResult';
 import { voidBattle } from '#game/modes/campaign/voidBattle';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
-import { NO_REPLY } from '#main/net/http/noReply';
-import { BUSY, LOGGED_OUT } from '#main/net/http/replyCodes';
+import type { ReplyOf } from '#main/net/contract';
+import type { Fail, Success } from '#main/net/http/HttpBase';
 import { NetworkClient } from '#main/net/NetworkClient';
 import type { CombatData } from '#main/net/requests/CombatData';
 import { HttpCombatOver } from '#main/net/requests/HttpCombatOver';
@@ -17,6 +17,8 @@ import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { clearCombatKeys } from '#main/ui/combatKeys';
+
+type Reply = ReplyOf<'pve_game_over'>;
 
 const ALREADY_SETTLED = 2;
 
@@ -30,7 +32,6 @@ const FIRST_OPEN_BADGES = ['firstOpenGemRed_', 'firstOpenLineupRed_'];
 /** Sends a campaign battle's result to the server, exactly once, and opens the end screen. */
 export class CampaignSettlement {
   private from: 'gameSuccess' | 'gameFailed' | undefined;
-  private attempt = 0;
   private before: Belongings;
 
   constructor(private readonly model: CombatModel) {}
@@ -67,40 +68,44 @@ export class CampaignSettlement {
     this.before = new Belongings();
     const { combatData } = this.model;
     Core.storage.set('CombatResult', Object.fromEntries(RESULT.map((field) => [field, combatData[field]])));
+    deliverResult<Reply>({
+      request: (success, fail, attempt) => this.request(success, fail, attempt),
+      onSettled: (reply) => this.onSettled(reply),
+      onFailed: (errCode, { jsonData }) => this.report(`${from}_err`, { errCode, r: jsonData?.r }),
+      onRepeated: (code) => this.onRefused(code),
+      onRefused: (code) => this.onRefused(code),
+    });
+  }
+
+  /** Only the first attempt counts towards tasks. */
+  private request(success: Success<Reply>, fail: Fail<Reply>, attempt: number) {
+    const { combatData } = this.model;
+    if (attempt > 0) {
+      this.report('request_retry', { attempt });
+      return new HttpCombatOver(combatData, success, fail);
+    }
     this.report('request_send');
-    C2S.c2h(HttpCombatOver.f(combatData, this.onReply, this.onFailure));
+    return HttpCombatOver.f(combatData, success, fail);
   }
 
-  private resend(): void {
-    this.report('request_retry', { attempt: ++this.attempt });
-    C2S.c2h(new HttpCombatOver(this.model.combatData, this.onReply, this.onFailure));
-  }
-
-  private readonly onReply = ({ jsonData }: { jsonData: SettlementReply }): void => {
-    const { r = 0, pveInfo } = jsonData;
-    this.close(jsonData);
+  private onSettled(reply: Reply): void {
+    const { r = 0, pveInfo } = reply;
+    this.close(reply);
     C2S.c2h(HttpSkillTaskGetSkillAchievement.f());
     this.report(`${this.from}_ok`, this.isWon ? { r, levelId: pveInfo?.levelId } : { r });
     this.showEndScreen(this.isWon ? 'success_ok' : 'fail_ok');
     if (this.isWon && pveInfo) announceUnlocks(pveInfo.levelId);
-  };
+  }
 
-  /** A lost reply is retried once unasked. After that the player decides when to try again. */
-  private readonly onFailure = (errCode: number, { jsonData }: { jsonData?: SettlementReply }): void => {
-    if (errCode === NO_REPLY && this.attempt === 0) {
-      this.resend();
+  private onRefused(code: number): void {
+    // The reply with the rewards was lost, so the player's record doesn't show them yet.
+    if (code === ALREADY_SETTLED) {
+      this.before.refetchGains((gains) => this.recoverDuplicate(gains));
       return;
     }
-    this.report(`${this.from}_err`, { errCode, r: jsonData?.r });
-    if (errCode === NO_REPLY || errCode === BUSY) askToRetry(() => this.resend());
-    // The reply with the rewards was lost, so the player's record doesn't show them yet.
-    else if (errCode === ALREADY_SETTLED) this.before.refetchGains((gains) => this.recoverDuplicate(gains));
-    else if (errCode === LOGGED_OUT) askToRetry(() => system.restart());
-    else {
-      this.leave();
-      voidBattle(this.levelId);
-    }
-  };
+    this.leave();
+    voidBattle(this.levelId);
+  }
 
   private recoverDuplicate(gains: SettlementReply): void {
     const { hPve, hGlobal } = SPlayer.Inst;
