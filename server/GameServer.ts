@@ -148,7 +148,10 @@ export class GameServer {
     try {
       const url = urlOf(request);
       if (this.gate.welcome(url, request, response)) return;
-      if (!this.gate.admits(request)) throw this.gate.refusal();
+      if (!this.gate.admits(request)) {
+        if (this.gate.turnAway(request, response)) return;
+        throw this.gate.refusal();
+      }
       // Requests from foreign origins were rejected above.
       response.setHeader('Access-Control-Allow-Origin', '*');
       if (request.method === 'POST') {

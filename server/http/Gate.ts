@@ -2,6 +2,7 @@ import { createHash, randomBytes, timingSafeEqual } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { DAY } from '#main/core/time/seconds';
 import { isLoopback } from '#server/http/addresses';
+import { closedPage, NEEDS_HOST, NEEDS_KEY } from '#server/http/closedPage';
 import { HttpFailure } from '#server/http/HttpFailure';
 
 const KEY_PATH = '/key/';
@@ -54,6 +55,14 @@ export class Gate {
       Location: `/${url.search}`,
     });
     response.end();
+    return true;
+  }
+
+  /** Tells a stranger's browser what to do. Returns false for requests that don't expect a page. */
+  turnAway({ method, headers }: IncomingMessage, response: ServerResponse): boolean {
+    if (method !== 'GET' || !headers.accept?.includes('text/html')) return false;
+    response.writeHead(403, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' });
+    response.end(closedPage(this.key ? NEEDS_KEY : NEEDS_HOST));
     return true;
   }
 

@@ -84,17 +84,25 @@ it('a friend types the code, and both are rewarded', { timeout: SLOW }, async ()
   await closeAll(ann);
 });
 
-it('a shared link binds its code at the login', { timeout: SLOW }, async () => {
-  const copy = vi.spyOn(ann.system, 'copyText').mockClear().mockResolvedValue(true);
-  vi.spyOn(ann.system, 'url', 'get').mockReturnValue('http://game.test/?key=secret');
-  ann.InviteMgr.Instance.shareToWechat();
-  const inviteCode = ann.InviteMgr.Instance.getInviteCode();
-  const link = `http://game.test/?inviteCode=${inviteCode}`;
-  expect(copy).toHaveBeenCalledExactlyOnceWith(`快来和我一起玩！ ${link}`);
+/** Returns the link that the player copies for a friend, without their code. */
+function shareFrom(player: Player, url: string): string {
+  const copy = vi.spyOn(player.system, 'copyText').mockClear().mockResolvedValue(true);
+  vi.spyOn(player.system, 'url', 'get').mockReturnValue(url);
+  player.InviteMgr.Instance.shareToWechat();
+  return String(copy.mock.lastCall).replace(player.InviteMgr.Instance.getInviteCode(), '');
+}
 
-  vi.stubGlobal('location', new URL(link));
+it('a shared link keeps the language, and binds its code at the login', { timeout: SLOW }, async () => {
+  const shared = shareFrom(ann, 'http://game.test/?key=secret');
+  expect(shared).toBe('快来和我一起玩！ http://game.test/#inviteCode=');
+
+  const inviteCode = ann.InviteMgr.Instance.getInviteCode();
+  vi.stubGlobal('location', new URL(`http://game.test/?en#inviteCode=${inviteCode}`));
   const cy = await party.join('cy');
   await party.until(() => cy.SPlayer.Inst.playerInfo.global.inviteAccept);
+  cy.InviteMgr.Instance.fetchInfo();
+  await party.until(() => cy.InviteMgr.Instance.info);
+  expect(shareFrom(cy, location.href)).toBe('Come and play with me! http://game.test/?en#inviteCode=');
   vi.unstubAllGlobals();
   expect(party.record('ann').invitations.invitees).toContain('cy');
   expect(cy.storage.getItem(PENDING_CODE)).toBeNull();

@@ -36,6 +36,9 @@ it('on the network it admits only browsers that opened its link', async () => {
   const here = `http://127.0.0.1:${port}`;
   const entrance = here + new URL(links[0]).pathname;
   expect((await fetch(`${entrance}x`, { redirect: 'manual' })).status).toBe(403);
+  const page = await fetch(here, { headers: { Accept: 'text/html,*/*;q=0.8' } });
+  expect([page.status, page.headers.get('Content-Type')]).toEqual([403, 'text/html; charset=utf-8']);
+  expect(await page.text()).toMatch(/入口链接.*entry link/s);
 
   const welcome = await fetch(`${entrance}?en`, { redirect: 'manual' });
   expect(welcome.headers.get('Location')).toBe('/?en');

@@ -3,6 +3,7 @@ import { asList, type CommunityInfo, CommunityMgr, type OnReply } from '#game/so
 import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { lang } from '#main/lang/Language';
+import { languageCode } from '#main/lang/languageCode';
 import { C2S } from '#main/net/C2S';
 import type { Invitee, InviteState, InviteTask, InviteTasks } from '#main/net/contracts/community';
 import { LoginInfo } from '#main/net/LoginInfo';
@@ -52,7 +53,10 @@ function cachedCode(): string {
 /** The queries with which the game was started: the page's own, or those of the mini game. The last one counts. */
 function launchQueries(): (Record<string, string | undefined> | undefined)[] {
   const runtime = wechat();
-  if (!isInWechat()) return system.url ? [Object.fromEntries(new URL(system.url).searchParams)] : [];
+  if (!isInWechat()) {
+    const { searchParams, hash } = new URL(system.url || 'about:blank');
+    return [searchParams, new URLSearchParams(hash.slice(1))].map((query) => Object.fromEntries(query));
+  }
   if (!runtime.getLaunchOptionsSync) console.warn('[InviteMgr]_captureInviteFromLaunchOptions');
   return [runtime.getLaunchOptionsSync?.()?.query, runtime.getEnterOptionsSync?.()?.query];
 }
@@ -134,7 +138,10 @@ export class InviteMgr extends CommunityMgr<InviteTask, InviteInfo, InviteState>
     });
   }
 
-  /** A browser has no share sheet, so there this copies a link to the game. */
+  /**
+   * A browser has no share sheet, so there this copies a link to the game. The code stands after the "#", since the
+   * query of an English page is its language alone.
+   */
   shareToWechat(title?: string, imageUrl?: string): void {
     const code = this.held?.inviteCode;
     const query = code ? `inviteCode=${encodeURIComponent(code)}` : '';
@@ -143,7 +150,10 @@ export class InviteMgr extends CommunityMgr<InviteTask, InviteInfo, InviteState>
       SDKMgr.Inst.shareToFriend(message, imageUrl || '', query);
       return;
     }
-    void NativeMgr.Inst.copyInBrowser(`${message} ${new URL(`?${query}`, system.url)}`).then((isCopied) =>
+    const link = new URL(system.url);
+    link.search = languageCode === 'en' ? 'en' : '';
+    link.hash = query;
+    void NativeMgr.Inst.copyInBrowser(`${message} ${link}`).then((isCopied) =>
       Core.gui.toast(lang.format(isCopied ? 'invite_link_copied' : 'copyFailed')),
     );
   }

@@ -21,7 +21,10 @@ export const texts = {
     'Enter my invitation code {val} for a welcome gift!',
   ],
   invite_share_title: ['快来和我一起玩！', 'Come and play with me!'],
-  invite_link_copied: ['邀请链接已复制，发给好友吧', 'Link copied. Send it to a friend'],
+  invite_link_copied: [
+    '邀请链接已复制。第一次来的好友，还要向开服的人要入口链接',
+    'Link copied. New friends also need the entry link from whoever runs this server',
+  ],
   invite_nameless: ['玩家', 'Player'],
   invite_best_level: ['最高关卡：{val}', 'Best stage: {val}'],
   invite_goal_campaign: ['邀请{count}位好友通关第{target}关', 'Invite friends who clear stage {target} '],
