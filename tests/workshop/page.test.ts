@@ -103,9 +103,16 @@ it('only the unit in production counts down, and the lifetime card and the ad sh
 
 it('an ad that cools down is not watched again', async () => {
   const page = await openWorkshop([{ id: '1', upId: '104' }]);
-  await page.tap(cell().playBtn, cell().playBtn);
+  await page.tap(cell().playBtn, cell().adWait);
   expect(page.game.line.sent('global_watch_ad')).toHaveLength(1);
   expect(page.toasts).toContain(lang.format('cooldownExpired'));
+  expect([isShown(cell().playBtn), cell().adCountdown.string]).toEqual([
+    false,
+    expect.stringMatching(/^(10:00|09:5)/),
+  ]);
+  skip(600);
+  await page.wait(1);
+  expect([cell().playBtn, cell().adWait].map(isShown)).toEqual([true, false]);
 });
 
 it('an upgrade ends under the open panel, which then shows the next gate and stops asking', async () => {

@@ -16,7 +16,8 @@ import { pointAt } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { showItemIcon } from '#game/hero/growthViews';
-import { viewsLeft } from '#game/shop/adOffers';
+import { adReadyAt, viewsLeft } from '#game/shop/adOffers';
+import { showCooldown } from '#game/shop/showCooldown';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { Utils } from '#main/core/util/Utils';
@@ -59,6 +60,9 @@ export class FactoryItemCmpt extends UICell {
   adfree1: Node;
   adGoods: Sprite;
   adCount: Label;
+  /** Takes the ad button's place until the next one can be claimed. */
+  adWait: Node;
+  adCountdown: Label;
   upBar: ProgressBar;
   upTime: Label;
   upgradeSpeedUpBtn: Node;
@@ -152,7 +156,11 @@ export class FactoryItemCmpt extends UICell {
 
   private showAdButton(): void {
     const adId = this.data.getAdId();
-    this.playBtn.active = !!this.data.upId && !!adId && viewsLeft(adId) > 0;
+    const isOffered = !!this.data.upId && !!adId && viewsLeft(adId) > 0;
+    const readyAt = isOffered ? adReadyAt(adId) : 0;
+    const isWaiting = showCooldown(this.adCountdown, readyAt, this, this.showAdButton);
+    this.playBtn.active = isOffered && !isWaiting;
+    this.adWait.active = isWaiting;
     for (const node of [this.adIcon, this.adfree1]) node.active = adsAreOpen();
     this.adfree.active = !adsAreOpen();
     const [reward] = adConfig.GetConfig(adId ?? '')?.Reward ?? [];

@@ -2,12 +2,15 @@ import { gameEvents } from '#engine/EventBus';
 import { inCastle } from '#game/castle/sampleCastle';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { patrolRewards } from '#game/castle/workshop/patrol/patrolRules';
+import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import type { StudioTableRecord } from '#main/player/records';
 import { LayerType } from '#main/ui/layers/LayerType';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 
-/** Building 1 is at its top level and full, 2 is being upgraded, 3 is locked and 4 is new. */
+const adOfFirst = (): string => FactoryMgr.Instance.getStudioTable('1')!.getAdId()!;
+
+/** Building 1 is at its top level and full, and its ad cools down. 2 is being upgraded, 3 is locked and 4 is new. */
 function showEveryState(): void {
   const now = GameTime.Now;
   const buildings: StudioTableRecord[] = [
@@ -17,6 +20,7 @@ function showEveryState(): void {
     { id: '4', upId: '401', rewardCount: 0, rewardTime: now + 1500 },
   ];
   for (const record of buildings) FactoryMgr.Instance.getStudioTable(record.id)!.setTable(record);
+  ShopManager.Instance.setAdList(adOfFirst(), 1);
   gameEvents.emit('FACTORY_SHOW');
 }
 
@@ -31,6 +35,7 @@ function showNewcomer(): void {
 const staged = (sample: ScreenSample): ScreenSample => ({
   ...sample,
   close() {
+    delete ShopManager.Instance.adList[adOfFirst()];
     FactoryMgr.Instance.Init();
     return sample.close?.();
   },

@@ -2,10 +2,12 @@ import { adSign } from '#bundles/kit/adSign';
 import { frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
+import { HIDDEN } from '#bundles/kit/places';
 import item from '#bundles/MorvBundle/Base/item';
 import factoryHouse from '#bundles/MorvBundle/Castle/factory/factoryHouse';
 import factoryProps from '#bundles/MorvBundle/Castle/factory/factoryProps';
 import { shown } from '#bundles/scenes/staging';
+import { countdown } from '#bundles/screens/shop/pieces';
 import { STREET_HEIGHT, street } from '#bundles/screens/workshop/lane';
 import { STALL } from '#bundles/screens/workshop/pictures';
 import { DIAMOND, price, shine } from '#bundles/screens/workshop/pieces';
@@ -76,6 +78,10 @@ export default panel(
               ui.text('', { as: 'adCount', look: 'light', overflow: 'none', fontSize: 28 }),
             ),
           ),
+        ),
+        ui.tappable(
+          { node: 'adWait', w: BUTTON.w, h: 70, picture: 'kit/pill', tap: 'onAd', ...HIDDEN },
+          ...countdown(ui, BUTTON.w, { as: 'adCountdown' }),
         ),
         ui.button(
           '',
