@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { gameEvents } from '#engine/EventBus';
 import { lightSteps } from '#game/shop/boxes/BoxOpening';
 import { BoxRewardPopCmpt } from '#game/shop/boxes/BoxRewardPopCmpt';
 import { RewardBoxCmpt } from '#game/shop/boxes/RewardBoxCmpt';
@@ -8,6 +9,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
 import { SPlayer } from '#main/player/SPlayer';
 import { boxPriceConfig } from '#main/tables/initConfig';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import type { Fight } from '#tests/battle/fight';
 import { open, press, wait, withItems } from '#tests/boxes/shopping';
@@ -32,6 +34,17 @@ const skip = async (game: Fight) => {
 };
 
 describe('the pop of a chest', () => {
+  it('stands a fresh record that arrives before its first frame', async () => {
+    const game = await withItems({ Gbox1: 12 });
+    (await openChest(game)).doClose();
+    await game.eventually(() => !find('LayerPopUp').find('rewardBox'));
+    openPanel(UIe.Prefab.rewardBox, chest());
+    expect(isOpen('rewardBox')).toBe(true);
+    gameEvents.emit('newDay');
+    await wait(game);
+    expect(find('rewardBox').getComponent(RewardBoxCmpt)!.buyPrice1.string).toBe('12/1');
+  });
+
   it('ten draws cost once for a double tap, hide their finds until the lid is off, and can be repeated', async () => {
     const game = await withItems({ Gbox1: 12, 10001: 600 });
     const pop = await openChest(game);

@@ -84,9 +84,11 @@ export class SingleEquipCtrl {
     if (this.model) this.view.updateEquipQuality(this.model.qualityIcon);
   }
 
+  /** Without a piece of its own, the slot shows what `showGear` has drawn. */
   updateQualityAndGemstones(): void {
+    if (!this.model) return;
     this.updateQuality();
-    if (this.model && WITH_GEMS.includes(this.viewType)) this.view.sockets.show(this.model, this.isOther);
+    if (WITH_GEMS.includes(this.viewType)) this.view.sockets.show(this.model, this.isOther);
     else this.view.hideGemstones();
   }
 

@@ -88,10 +88,10 @@ export class RewardBoxCmpt extends UICmpt {
 
   override onEnable(): void {
     this.listen(this.centent.getComponent(FrameAnimation)!.events, 'finished', this.shopBoxReward);
-    this.listen(gameEvents, 'newDay', this.show);
   }
 
   override start(): void {
+    this.listen(gameEvents, 'newDay', this.show);
     const params = this._params;
     this.box = new ShopBox('data' in params ? params.data : params);
     this.isFree = 'isFree' in params;
