@@ -59,6 +59,7 @@ it("stores the day's last supply although its second is skipped, and then counts
     '1',
     expect.stringMatching(/^08:58:/),
   ]);
+  expect(textOf('supplyLine')).toMatch(/1(<\/color>)?\/60/);
   await buyer.tap(find('claimButton', cells()[1]));
   await buyer.dismissRewards();
   expect([textOf('stored'), cells().length, buyer.count(Item.stamina)]).toEqual(['0', 1, stamina + 15]);

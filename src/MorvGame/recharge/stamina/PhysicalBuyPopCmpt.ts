@@ -3,7 +3,7 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { countColor, diamondOffer } from '#game/recharge/stamina/staminaOffers';
+import { countColor, countSupply, diamondOffer, nextSupplyTime } from '#game/recharge/stamina/staminaOffers';
 import { adReadyAt, STAMINA_AD, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
 import { holdButton } from '#game/shop/holdButton';
 import { canAfford } from '#game/shop/RowCell';
@@ -11,6 +11,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { GameTime } from '#main/core/time/GameTime';
 import { MINUTE } from '#main/core/time/seconds';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
@@ -37,8 +38,12 @@ export class PhysicalBuyPopCmpt extends UICmpt {
   supplyLine: RichText;
   supplyRed: Node;
 
+  private nextSupply = 0;
+
   override start(): void {
     this.listen(gameEvents, 'newDay', this.show);
+    this.nextSupply = nextSupplyTime();
+    this.schedule(this.followSupply, 1);
     this.show();
   }
 
@@ -79,6 +84,13 @@ export class PhysicalBuyPopCmpt extends UICmpt {
 
   onGoTo2(): void {
     openPanel(UIe.Prefab.physicalPop2, null, { onDone: this.showCharges, owner: this });
+  }
+
+  private followSupply(): void {
+    if (GameTime.Now < this.nextSupply) return;
+    countSupply(this.nextSupply);
+    this.nextSupply = nextSupplyTime();
+    this.showCharges();
   }
 
   private showCharges(): void {

@@ -1,9 +1,9 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { nextSupplyTime } from '#game/recharge/stamina/staminaOffers';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
-import { DAY, HOUR } from '#main/core/time/seconds';
 import { Item } from '#main/player/items/Item';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UICell } from '#main/ui/UICell';
@@ -18,8 +18,8 @@ export class PhysicalPop2ItemCmpt extends UICell {
   claimButton: Node;
 
   type: number = SupplyKind.stored;
-  /** Runs when the countdown has ended and the cell has become a stored supply. */
-  onArrived: (() => void) | undefined;
+  /** Runs when the countdown has ended. */
+  onArrived: ((arrival: number) => void) | undefined;
   private arrival = 0;
 
   override start(): void {
@@ -53,14 +53,7 @@ export class PhysicalPop2ItemCmpt extends UICell {
       this.countdown.string = GameTime.GetResidueTime1(left);
       return;
     }
-    this.type = SupplyKind.stored;
-    this.show();
-    this.onArrived?.();
+    this.unschedule(this.tick);
+    this.onArrived?.(this.arrival);
   }
-}
-
-/** After today's last supply comes tomorrow's first. */
-function nextSupplyTime(): number {
-  const today = systemConfigs.Scheduled_Email.map((hour) => GameTime.TodayZeroSec + hour * HOUR);
-  return Math.min(...today.map((time) => (time > GameTime.Now ? time : time + DAY)));
 }
