@@ -178,6 +178,15 @@ describe('the entry buttons', () => {
   });
 });
 
+it("the newcomer's offers leave the city in the second after their end", async () => {
+  const player = await playerAt(12);
+  SpecialActivityMgr.Instance.NewPlayerDiscounts = { endTime: GameTime.Now + 2, pickedList: {} };
+  await player.wait(1);
+  expect(shown('entry_xsth')).toBeDefined();
+  await player.wait(3);
+  expect(shown('entry_xsth')).toBeUndefined();
+});
+
 it("the newcomer's offers unlock one another, and a paid one is bought with vouchers", async () => {
   const player = await playerAt(12, (record) => setCount(record, Item.vouchers, 10));
   await player.tap('entry_xsth', 'offer3/buyBtn');

@@ -58,6 +58,7 @@ export class ActivityView extends Component {
 
   override start(): void {
     if (this.config.remaining) this.schedule(this.updateCountdown, 1);
+    if (this.config.isTimed) this.schedule(this.test, 1);
     this.updateView();
     this.updateBtnShow();
     this.btnTween();

@@ -11,6 +11,8 @@ export interface AvyBtnConfig {
   button?: EntryButton;
   /** Asked at the start, at every trigger, and after a `fetch`. */
   isShown(): boolean;
+  /** Whether `isShown` is asked every second, too: no event tells when it has changed. */
+  isTimed?: boolean;
   /** Fetches what `isShown` may lack, if anything, and calls back to have it asked again. */
   fetch?(again: () => void, isShown: boolean): void;
   /** Runs before every test. */
