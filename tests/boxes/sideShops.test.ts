@@ -66,11 +66,12 @@ it('skill packs sell out one by one; a locked skill ignores taps, and a sold-out
   await press(game, packs[2].btn_Buy);
   await payVouchers(game);
   await press(game, 'closeBtn', 1.5);
-  expect([shop.itemValue.string, ...packs.map(({ soldout }) => soldout.node.active)]).toEqual([
+  const stamps = packs.map(({ soldout }) => soldout.node.active && soldout.frame?.name);
+  expect([shop.itemValue.string, ...stamps]).toEqual([
     '0',
-    true,
-    true,
-    true,
+    expect.stringContaining('已领取'),
+    expect.stringContaining('售罄'),
+    expect.stringContaining('售罄'),
   ]);
   await press(game, 'skillZlUI/bg/BtnClose');
   const again = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt, shop.arr[7]);

@@ -249,7 +249,7 @@ describe('a race, by taps from the city', () => {
     await player.tap(forMoney.Buy.node);
     await player.pay();
     await player.wait(3);
-    expect([free.BuyCost.string, free.BuyRed.active]).toEqual([lang.format('sellout'), false]);
+    expect([free.BuyCost.string, free.BuyRed.active]).toEqual([lang.format('Claimed'), false]);
     expect([forDiamonds.Desc.string, forMoney.Desc.string]).toEqual(
       ['2/3', '1/2'].map((val) => lang.format('xgcs2', { val })),
     );

@@ -131,6 +131,8 @@ describe('the stores', () => {
       ['2004', '2002', '2003'],
       [true, true],
     ]);
+    // One is free, and the next costs a video that is waived here.
+    expect(first().limitNum.string).toBe(lang.format('freedaily', { val: 2 }));
     tap(first().btn_Buy);
     await shopper.tap(first().btn_Buy);
     expect([first().data._id, owned(Item.coins), dots()]).toEqual(['5', 2000, [false, true]]);
@@ -269,6 +271,8 @@ describe('ads', () => {
     await shopper.tap(open().btn_ad);
     expect([open().btn_ad.active, isShown(open().soldout.node)]).toEqual([false, true]);
     expect(open().soldout.frame?.name).toMatch('已领取');
+    await shopper.tap(open().soldoutBtn.node);
+    expect(shopper.toasts).toEqual([lang.format('Claimed')]);
   });
 
   it('a video earns its reward only when it is finished, and success is reported only once granted', async () => {

@@ -1,5 +1,6 @@
 import type { Sprite } from '#engine/widgets/Sprite';
 import { lang } from '#main/lang/Language';
+import type { TextKey } from '#main/lang/TextKey';
 import { RES } from '#main/ui/RES';
 
 /** Shows word art in the current language. */
@@ -14,3 +15,6 @@ export const showClaimedStamp = (stamp: Sprite): void => showWord(stamp, 'h_å·²é
 /** For an offer that can't be had again: free things are claimed, not sold. */
 export const showGoneStamp = (stamp: Sprite, isFree: boolean): void =>
   isFree ? showClaimedStamp(stamp) : showSoldOutStamp(stamp);
+
+/** The same in words, for a tap on such an offer. */
+export const goneText = (isFree: boolean): TextKey => (isFree ? 'Claimed' : 'sellout');

@@ -7,6 +7,7 @@ import { recharge } from '#game/recharge/RechargeManager';
 import { askToBuy } from '#game/shop/payInstead';
 import { canAfford } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
+import { goneText } from '#game/shop/wordArt';
 import { lang } from '#main/lang/Language';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
@@ -47,7 +48,7 @@ export class limitActivityGiftItemCmpt extends ShopCell {
     this.canPay.active = !isFree && left > 0;
     this.offPay.active = left === 0;
     this.BuyZuan.active = this.canPay.active && !payId;
-    this.BuyCost.string = left > 0 ? priceCaption(this._params) : lang.format('sellout');
+    this.BuyCost.string = left > 0 ? priceCaption(this._params) : lang.format(goneText(isFree));
   }
 
   onBuy(): void {

@@ -8,7 +8,7 @@ import { openItemInfo } from '#game/city/items/openItemInfo';
 import { timesTaken } from '#game/events/shared/eventOffers';
 import { RowCell } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
-import { showSoldOutStamp } from '#game/shop/wordArt';
+import { goneText, showGoneStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { ONCE_EVER, PayType } from '#main/net/contracts/shop';
@@ -61,7 +61,7 @@ export class ExchangeShopItemCmpt extends RowCell<ConfigRow<'ShopNew'>> {
     this.Desc.string = lang.format(payLimit === ONCE_EVER ? 'zsxg' : 'mzxg2', { val: `${left}/${payTimes}` });
     this.BuyBtn.active = left > 0;
     this.SoldOut.active = left <= 0;
-    showSoldOutStamp(this.SoldOut.getComponent(Sprite)!);
+    showGoneStamp(this.SoldOut.getComponent(Sprite)!, isFree);
     if (this.Sign) this.Sign.active = false;
   }
 
@@ -75,7 +75,7 @@ export class ExchangeShopItemCmpt extends RowCell<ConfigRow<'ShopNew'>> {
   }
 
   onSoldOut(): void {
-    TipsMgr.show('sellout');
+    TipsMgr.show(goneText(this.isFree));
   }
 
   private get reward() {

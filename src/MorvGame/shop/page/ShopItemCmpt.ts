@@ -2,12 +2,13 @@ import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { adRewardsAreFree } from '#game/battle/shopLink';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { showItemInfo } from '#game/city/items/openItemInfo';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
-import { adReadyAt, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
+import { adReadyAt, startAdCooldown, viewsLeft, viewsOf } from '#game/shop/adOffers';
 import { holdButton } from '#game/shop/holdButton';
 import { offerMonthCard } from '#game/shop/monthCards';
 import { COINS_FOR_AD, FREE_COINS, Store, type Ware } from '#game/shop/page/sections';
@@ -15,7 +16,7 @@ import { askToBuy } from '#game/shop/payInstead';
 import { canAfford, RowCell, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
-import { showGoneStamp } from '#game/shop/wordArt';
+import { goneText, showGoneStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -99,7 +100,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
   }
 
   show(): void {
-    showGoneStamp(this.soldout, !!this.data.isAd || this.data.price === 0);
+    showGoneStamp(this.soldout, this.isFree);
     for (const node of [this.dobb, this.yh, this.itemName1.node, this.red, this.chestContent.node])
       node.active = false;
     if (this.data.isAd) this.showAd();
@@ -128,7 +129,11 @@ export class ShopItemCmpt extends RowCell<Ware> {
   }
 
   onSoldOut(): void {
-    TipsMgr.show('sellout');
+    TipsMgr.show(goneText(this.isFree));
+  }
+
+  private get isFree(): boolean {
+    return !!this.data.isAd || this.data.price === 0;
   }
 
   private get isDiamondPack(): boolean {
@@ -246,7 +251,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     const dailyText = limitType === LimitType.daily ? lang.format('limitdailt', { val: left }) : '';
     return {
       isSoldOut: !!sale && left <= 0 && limitType !== LimitType.none,
-      limitText: price ? dailyText : lang.format('freedaily', { val: times }),
+      limitText: price ? dailyText : lang.format('freedaily', { val: times + freePilesAfter(_id) }),
       readyAt: sale?.cdTime || sale?.endTime || 0,
     };
   }
@@ -319,6 +324,10 @@ export class ShopItemCmpt extends RowCell<Ware> {
     Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
   }
 }
+
+/** The free coin pack may be followed by one for an ad that costs no video. */
+const freePilesAfter = (wareId: string): number =>
+  Number(wareId === FREE_COINS && adRewardsAreFree() && !viewsOf(COINS_FOR_AD));
 
 const itemOf = ({ itemID, itemId, rewards }: Ware) => itemID ?? itemId ?? rewards?.[0]?.id.toString();
 

@@ -6,7 +6,7 @@ import { timesTaken } from '#game/events/shared/eventOffers';
 import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
 import { RowCell } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
-import { showClaimedStamp } from '#game/shop/wordArt';
+import { goneText, showClaimedStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
@@ -43,7 +43,7 @@ export class ShopItemFreeCmpt extends RowCell<ConfigRow<'ShopNew'>> {
 
   onUseItem(): void {
     // The server limits even the items that show no limit.
-    if (this.claimsLeft <= 0) TipsMgr.show('sellout');
+    if (this.claimsLeft <= 0) TipsMgr.show(goneText(true));
     else ShopManager.Instance.adNewPickFree(this.data._id, 1, () => this.onClaimed());
   }
 

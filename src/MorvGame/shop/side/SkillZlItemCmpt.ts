@@ -8,7 +8,7 @@ import { askToBuy } from '#game/shop/payInstead';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showDeal } from '#game/shop/showDeal';
 import { isSoldOut, type SkillPack } from '#game/shop/side/skillPacks';
-import { showSoldOutStamp } from '#game/shop/wordArt';
+import { showGoneStamp } from '#game/shop/wordArt';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
@@ -51,7 +51,7 @@ export class SkillZlItemCmpt extends UICmpt {
       if (reward.count >= 0) ShopManager.Instance.showAllItem(this.itemlist, reward);
     showDeal(this.adv, this.fbValue, isLeft ? this._params : {});
     this.soldout.node.active = !isLeft;
-    showSoldOutStamp(this.soldout);
+    showGoneStamp(this.soldout, payType === PayType.Ad);
     this.adBtn.active = isLeft && payType === PayType.Ad;
     this.btn_Buy.active = isLeft && (payType === PayType.Item || payType === PayType.Money);
     this.itemIcon.active = payType === PayType.Item;
