@@ -3,6 +3,7 @@ import type { Browser, Page } from 'playwright-core';
 import { benchBag } from './bench/bag';
 import { benchBalance } from './bench/balance/benchBalance';
 import { benchModes } from './bench/balance/benchModes';
+import { benchNewcomers } from './bench/balance/benchNewcomers';
 import { benchDrawnBattle, benchHeadlessBattle } from './bench/battle/benchBattle';
 import { benchBoxes } from './bench/boxes';
 import { benchChat } from './bench/chat';
@@ -22,19 +23,26 @@ const groups: Record<string, () => void | Promise<void>> = {
   chat: benchChatting,
   drawing: () => withBrowser(benchDrawing),
   battle: benchBattle,
-  balance: benchBalance,
+  async balance() {
+    await benchBalance();
+    await benchNewcomers();
+  },
   modes: benchModes,
   bag: benchBag,
   load: () => withBrowser(benchDownload),
 };
 
+/** Parts of a group that can be run alone. */
+const parts: typeof groups = { newcomers: benchNewcomers };
+
 const names = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(groups);
-const unknown = names.find((name) => !Object.hasOwn(groups, name));
+const known = { ...groups, ...parts };
+const unknown = names.find((name) => !Object.hasOwn(known, name));
 if (unknown) {
-  console.error(`There is no group "${unknown}". The groups are: ${Object.keys(groups).join(', ')}`);
+  console.error(`There is no group "${unknown}". The groups are: ${Object.keys(known).join(', ')}`);
   process.exit(2);
 }
-for (const name of names) await groups[name]();
+for (const name of names) await known[name]();
 process.exit();
 
 function benchEngine(): void {

@@ -30,6 +30,8 @@ const LIFT_TIME = 1 / 6;
 export interface AutoPlay {
   /** Picks cards, opens chests, collects the wheel and confirms the affixes of the abyss. */
   cards?: boolean;
+  /** Picks the middle card, whatever it says. */
+  blindly?: boolean;
   wallSkills?: boolean;
   /** Closes chests unopened, even free ones. */
   skipsChests?: boolean;
@@ -65,12 +67,16 @@ export class AutoPlayer {
 
   private targetOn(screen: Node): Node | undefined {
     const pick = screen.getComponent(CCardSelectView) ?? screen.getComponent(PhantomCardSelectView);
-    if (pick?.isStarted) return bestOf(pick.ctrl.cards)?.view?.getNode();
+    if (pick?.isStarted) return this.choice(pick.ctrl.cards)?.view?.getNode();
     const chest = screen.getComponent(CCardBoxView);
     if (chest?.isStarted) return this.chestTarget(chest);
     if (!screen.getComponent(CardWheelView)?.isStarted) return undefined;
     const skip = screen.getChildByName('BtnSure')!;
     return skip.active ? skip : screen.getChildByName('MaskBg')!;
+  }
+
+  private choice(cards: readonly CCardCtrl[]): CCardCtrl | undefined {
+    return this.does.blindly ? (cards[1] ?? cards[0]) : bestOf(cards);
   }
 
   private chestTarget(chest: CCardBoxView): Node {

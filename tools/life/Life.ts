@@ -9,6 +9,7 @@ import { Item } from '#main/player/items/Item';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { countOf } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
 import type { ServerClock } from '#server/ServerClock';
 import { compareWithLogin } from '#tests/player/afterLogin';
@@ -76,6 +77,7 @@ export class Life {
   readonly diary: Diary;
   readonly books = new Books();
   private readonly player: Player;
+  private onBattle: (account: PlayerState) => void = () => {};
 
   static async begin(seed: number): Promise<Life> {
     const faults = new Faults();
@@ -111,6 +113,17 @@ export class Life {
     return SPlayer.Inst.hGlobal?.max_level >= lastLevel;
   }
 
+  /** Plays until a campaign level is passed. Returns the account as it stood at the start of each level. */
+  async playTo(level: number): Promise<PlayerState[]> {
+    const accounts: PlayerState[] = [];
+    this.onBattle = (account) => {
+      accounts[account.character.global.max_level] ??= structuredClone(account);
+    };
+    const isThere = () => SPlayer.Inst.hGlobal?.max_level >= level;
+    for (let i = 0; !isThere(); i++) await this.playSession(SESSIONS[i % SESSIONS.length], isThere);
+    return accounts;
+  }
+
   /** Plays the sessions of the next day. */
   async playDay(): Promise<DayRow> {
     const { diary } = this;
@@ -134,7 +147,7 @@ export class Life {
     };
   }
 
-  private async playSession(hour: number): Promise<void> {
+  private async playSession(hour: number, hasEnough?: () => boolean): Promise<void> {
     const { game, player, diary } = this;
     player.hide(until(game.world.clock, hour));
     diary.beginSession();
@@ -144,7 +157,7 @@ export class Life {
       Heartbeat.Inst.init();
     }
     await player.eventually(() => player.reachable.length > 0);
-    await player.play(() => this.faults.check());
+    await player.play(() => this.faults.check(), hasEnough);
     diary.endSession();
   }
 
@@ -153,6 +166,7 @@ export class Life {
       this.faults.add(`The server refused ${command}: ${r} ${msg}`);
     const { entries } = this.books;
     this.books.enter(command, items);
+    if (command === 'pve_game_start' && r === ReplyCode.Good) this.onBattle(this.player.record);
     if (command !== 'global_heartbeat' && this.books.entries > entries) this.player.gains++;
   }
 

@@ -46,8 +46,8 @@ export class Player extends Person {
     super(...session);
   }
 
-  /** Plays until no habit finds anything to do. `afterEach` runs after every step. */
-  async play(afterEach: () => void): Promise<void> {
+  /** Plays until no habit finds anything to do, or the player has seen enough. `afterEach` runs after every step. */
+  async play(afterEach: () => void, hasEnough = () => false): Promise<void> {
     this.visited.clear();
     this.forget();
     let steps = 0;
@@ -55,6 +55,7 @@ export class Player extends Person {
       while (await this.act()) {
         idle = 0;
         afterEach();
+        if (hasEnough()) return;
         if (++steps > MOST_STEPS) throw new Error('The player goes round in circles');
       }
       await this.wait(1);

@@ -2,6 +2,7 @@
 // its own, because the headless game replaces the clocks.
 import { measureLevel } from '../balance/playLevel';
 import { measureMode } from '../balance/playModes';
+import { liveTo, measureNewcomer } from '../balance/playNewcomer';
 import { measureRaid } from '../balance/playRaid';
 import { measureSkills, measureUltimates } from '../balance/skillDamage';
 import { measureBag } from '../measureBag';
@@ -14,6 +15,8 @@ const measurements = {
   leaks: measureLeaks,
   hits: measureHits,
   level: measureLevel,
+  live: liveTo,
+  newcomer: measureNewcomer,
   mode: measureMode,
   raid: measureRaid,
   skills: measureSkills,
