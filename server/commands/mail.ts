@@ -3,9 +3,10 @@ import { Item } from '#main/player/items/Item';
 import type { MailContent, MailRecord } from '#main/player/records';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { capTime } from '#server/player/capTime';
 import { grantFrames } from '#server/player/heads';
 import { grant } from '#server/player/items';
-import { isExpired, sendMail } from '#server/player/mail';
+import { isExpired, openMailbox, sendMail } from '#server/player/mail';
 import type { Stack } from '#server/StaticTables';
 
 const WELCOME: MailContent = {
@@ -22,6 +23,7 @@ const MOST_EXPIRED = 50;
 export const mailCommands = implement(mailContracts, {
   mail_get_mails: (_, call) => {
     const { player } = call;
+    openMailbox(player, call);
     const dropped = player.mails.filter((mail) => isExpired(mail, call)).slice(0, -MOST_EXPIRED);
     player.mails = player.mails.filter((mail) => !dropped.includes(mail));
     return { mails: player.mails.filter((mail) => !isExpired(mail, call)) };
@@ -48,11 +50,14 @@ export const mailCommands = implement(mailContracts, {
 declare module '#server/player/PlayerState' {
   interface PlayerState {
     mails: MailRecord[];
+    /** The last day on which the player fetched them. */
+    mailboxOpened?: number;
   }
 }
 
 export default family({
   commands: mailCommands,
   blank: { mails: [] },
+  capTimes: (player, { clock }) => capTime(player, 'mailboxOpened', clock.today),
   begin: (player, world) => sendMail(player, world, 'OPEN_SERVER_WEAL_MAIL', WELCOME),
 });

@@ -1,5 +1,5 @@
 import { EVENT_OVER, type EventAttachment, type EventRecord } from '#main/net/contracts/calendar';
-import type { Keyed } from '#main/player/records';
+import type { Keyed, MailContent } from '#main/player/records';
 import type { Call, World } from '#server/Call';
 import type { Deed } from '#server/deeds/Deed';
 import { type EventName, isUnlocked, type Run } from '#server/events/schedule';
@@ -92,12 +92,17 @@ export const eventDay =
   (player: PlayerState, world: World): void =>
     attempt('start the day', event, player, () => newDay(player, world));
 
+/** How a mail names its event. A `type` of its own has a text of its own. */
+interface EventMail extends Pick<MailContent, 'event' | 'rankKey'> {
+  type?: string;
+}
+
 /** Mails what a player earned in an event and didn't claim before it ended. */
 export function mailUnclaimed(
   player: PlayerState,
   world: World,
   items: Stack[],
-  type = 'EVENT_ENDED_MAIL',
+  { type = 'EVENT_ENDED_MAIL', ...about }: EventMail = {},
 ): void {
-  if (items.length > 0) sendMail(player, world, type, { items });
+  if (items.length > 0) sendMail(player, world, type, { items, ...about });
 }

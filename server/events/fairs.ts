@@ -4,7 +4,7 @@ import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import { Item } from '#main/player/items/Item';
 import type { Call, World } from '#server/Call';
 import { type EventKind, mailUnclaimed } from '#server/events/eventKind';
-import { type EventName, isUnlocked } from '#server/events/schedule';
+import { isUnlocked } from '#server/events/schedule';
 import { countOf, pay, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Stack } from '#server/StaticTables';
@@ -42,9 +42,16 @@ export const taskReward = ({
   rtype,
 });
 
+const names = { darkmoon: 'khyrj2', treasure: 'tranLabel19' } as const;
+
 /** Tasks are counted before a player is admitted, but one who never was is owed nothing. */
-export function mailLeftovers(fair: EventName, player: PlayerState, world: World, items: Stack[]): void {
-  if (isUnlocked(fair, player, world)) mailUnclaimed(player, world, totalled(items));
+export function mailLeftovers(
+  fair: keyof typeof names,
+  player: PlayerState,
+  world: World,
+  items: Stack[],
+): void {
+  if (isUnlocked(fair, player, world)) mailUnclaimed(player, world, totalled(items), { event: names[fair] });
 }
 
 /** A shop that sells the rows of the running edition. */

@@ -9,6 +9,20 @@ const KEPT_DAYS = 30;
 export const isExpired = ({ expire }: MailRecord, { clock }: World): boolean =>
   expire > 0 && expire <= clock.now;
 
+/**
+ * Whoever was away for as long as a mail is kept finds the mails of that time for another day. That also helps when
+ * the machine's date was far behind: once it is right, all mails would have expired.
+ */
+export function openMailbox(player: PlayerState, { clock }: World): void {
+  const { mailboxOpened: before = clock.today } = player;
+  const tomorrow = clock.now + DAY;
+  if (clock.today - before >= KEPT_DAYS * DAY) {
+    for (const mail of player.mails)
+      if (mail.expire > before && mail.expire < tomorrow) mail.expire = tomorrow;
+  }
+  player.mailboxOpened = clock.today;
+}
+
 /** Adds a mail to a player's mailbox. The client supplies the text for known mail types. */
 export function sendMail(player: PlayerState, { clock }: World, type: string, content: MailContent): void {
   player.mails.push({

@@ -101,7 +101,7 @@ function raceKind(name: (typeof NAMES)[number]): EventKind<RaceRecord> {
     },
     onDeed: (_, deed, call) => measure(kind, call.player, call, deed),
     end(record, player, world) {
-      mailUnclaimed(player, world, settleAllTasks(record, world));
+      mailUnclaimed(player, world, settleAllTasks(record, world), { rankKey: record.rankKey });
       // No deadline follows the showcase's own calendar.
       if (player.calendar.showcaseSince) delete player.races.entries[record.rankKey];
     },

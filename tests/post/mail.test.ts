@@ -6,6 +6,7 @@ import { HOUR } from '#main/core/time/seconds';
 import { TranslateConfigs } from '#main/lang/TranslateConfigs';
 import { Heartbeat } from '#main/net/http/Heartbeat';
 import { Item } from '#main/player/items/Item';
+import { HMail } from '#main/player/mail/HMail';
 import type { MailContent } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { countOf } from '#server/player/items';
@@ -20,6 +21,11 @@ import { HeadlessGame } from '../../tools/battle/HeadlessGame';
 type Mail = [type: string, content: MailContent];
 
 const coins = { items: [{ id: '10002', count: 7 }] };
+
+function loadServerTexts(): void {
+  const { translate } = staticData();
+  TranslateConfigs.Init({ translate: [translate, serverTexts([])].flat() });
+}
 
 /** Without `mails`, the mailbox is a newcomer's. All came at one in the morning. */
 async function playerWith(mails?: Mail[]): Promise<TappingPlayer> {
@@ -157,9 +163,19 @@ it('every kind of mail has a title and a text of its own', async () => {
   const mails = ['unknown', ...types].map((type): Mail => [type, { rank: 3, count: 5, cd_key: 'MON' }]);
   const meals = [7, 12, 18, 22].map((hour): Mail => ['POWER_REPLENISH', { hour }]);
   await playerWith([...mails, ...meals, ['PVE_PERFECT_MAIL', { title: 'Well done' }]]);
-  const { translate } = staticData();
-  TranslateConfigs.Init({ translate: [translate, serverTexts([])].flat() });
+  loadServerTexts();
   const texts = SPlayer.Inst.hMails.mailList.flatMap((mail) => [mail.getTitle(), mail.getContent()]);
   expect(new Set(texts).size).toBe(texts.length);
   expect(texts.filter((text) => /[{:]/.test(text))).toEqual([]);
+});
+
+it.each<[MailContent, string]>([
+  [{ event: 'fourteen_title' }, '新人签到奖励补发'],
+  [{ event: 'tranLabel14' }, '新手挑战奖励补发'],
+  [{ rankKey: 'rank-501001-3' }, '关卡冲刺奖励补发'],
+  [{}, '活动奖励补发'],
+])('a mail with the unclaimed rewards of %j is called "%s"', (content, title) => {
+  loadServerTexts();
+  const mail = { id: '1', type: 'EVENT_ENDED_MAIL', isRead: false, expire: 0, owner: 0, time: 0 };
+  expect(new HMail({ ...mail, content: JSON.stringify(content) }).getTitle()).toBe(title);
 });

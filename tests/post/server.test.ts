@@ -38,13 +38,25 @@ it('a code binds once, within a week, and not for its owner', async () => {
 it('a mail expires after a month, and is back once a wrong date is mended', async () => {
   const { server, ann } = await realm();
   const [{ id }] = (await ann.do('mail_get_mails')).mails as MailRecord[];
-  server.clock.advance(31 * DAY);
+  for (const days of [16, 15]) {
+    server.clock.advance(days * DAY);
+    await ann.do('mail_get_mails');
+  }
   expect((await ann.do('mail_get_mails')).mails).toEqual([]);
   // Clients fetch the mailbox again until they have this mail.
   expect((await ann.do('global_heartbeat')).newestMail).toBeUndefined();
   expect((await ann.do('mail_open', { id: [id] })).items).toEqual({});
   server.clock.advance(-31 * DAY);
   expect((await ann.do('mail_open', { id: [id] })).items).toHaveProperty(Item.diamonds);
+});
+
+it('who comes back after more than a month still finds the mails for a day', async () => {
+  const { server, ann } = await realm();
+  const welcome = (await ann.do('mail_get_mails')).mails;
+  server.clock.advance(90 * DAY);
+  expect((await ann.do('mail_get_mails')).mails).toMatchObject([{ id: (welcome as MailRecord[])[0].id }]);
+  server.clock.advance(DAY);
+  expect((await ann.do('mail_get_mails')).mails).toEqual([]);
 });
 
 it("an invitation task pays once, after the friend's progress", async () => {

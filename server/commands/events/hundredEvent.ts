@@ -56,6 +56,7 @@ export default family({
   },
   newDay: eventDay('hundredEvent', (player, world) => {
     const record = player.character.tasks.hundredevent;
-    if (record && hasEnded(record, world)) mailUnclaimed(player, world, takeDue(record, world));
+    if (record && hasEnded(record, world))
+      mailUnclaimed(player, world, takeDue(record, world), { event: 'tranLabel16' });
   }),
 });

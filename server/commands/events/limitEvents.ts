@@ -69,7 +69,9 @@ function mailDueTasks(player: PlayerState, world: World): void {
     const activity = player.character.tasks.LimitTimeChallenge?.[type];
     return activity && activity.finish <= clock.now && isDue(activity.taskList[_id]);
   });
-  mailUnclaimed(player, world, totalled(due.flatMap((row) => tables.stacks(row, 'reward'))));
+  mailUnclaimed(player, world, totalled(due.flatMap((row) => tables.stacks(row, 'reward'))), {
+    event: 'tranLabel12',
+  });
 }
 
 /** The tasks and the daily packs start over each day. */

@@ -91,12 +91,9 @@ const research = new EventKind<ResearchRecord>('research', {
       .flatMap(({ freeReward }): readonly Prize[] => freeReward)
       .filter((prize) => itemOf(record, prize, world));
     const { rewards } = pointRewardsDue(record, world);
-    mailUnclaimed(
-      player,
-      world,
-      totalled([...stacksFor(record, prizes, world), ...rewards]),
-      'SkillResearchMail',
-    );
+    mailUnclaimed(player, world, totalled([...stacksFor(record, prizes, world), ...rewards]), {
+      type: 'SkillResearchMail',
+    });
   },
 });
 

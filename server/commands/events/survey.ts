@@ -91,7 +91,7 @@ export default family({
     for (const [id, survey] of Object.entries(player.surveys)) {
       if (!survey.submitted || survey.picked || world.clock.now < survey.endTime) continue;
       survey.picked = true;
-      mailUnclaimed(player, world, [...termsOf(id).reward]);
+      mailUnclaimed(player, world, [...termsOf(id).reward], { event: 'survey_title' });
     }
   },
 });

@@ -32,7 +32,7 @@ export const wishTree = new EventKind<WishTreeRecord>('wishTree', {
   end(record, player, world) {
     const due = reachedBoxes(record, world).filter(({ _id }) => !record.pickList[_id]);
     const rewards = due.flatMap((box) => world.tables.stacks(box, 'rewards'));
-    mailUnclaimed(player, world, rewards);
+    mailUnclaimed(player, world, rewards, { event: 'wish_title' });
   },
 });
 

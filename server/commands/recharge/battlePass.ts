@@ -157,7 +157,7 @@ export default family({
     if (battlePass.endTime > today) return;
     const hadSeason = battlePass.endTime > 0 && isOpen(player, world);
     const due = hadSeason ? waitingRewards(battlePass) : [];
-    mailUnclaimed(player, world, totalled(contentOf(due, world)), 'BATTLE_PASS_MAIL');
+    mailUnclaimed(player, world, totalled(contentOf(due, world)), { type: 'BATTLE_PASS_MAIL' });
     player.battlePass = freshPass(today + SEASON);
   },
   onDeed({ kind, of, amount }, call) {

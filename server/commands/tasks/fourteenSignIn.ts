@@ -67,7 +67,8 @@ export default family({
   capTimes: ({ fourteenSign }, { clock }) => capTime(fourteenSign, 'lastDay', clock.today),
   newDay: eventDay('fourteenSign', (player, world) => {
     const sign = player.fourteenSign;
-    if (world.clock.now >= sign.endTime) mailUnclaimed(player, world, takeDue(sign, world));
+    if (world.clock.now >= sign.endTime)
+      mailUnclaimed(player, world, takeDue(sign, world), { event: 'fourteen_title' });
   }),
   loggedIn: countToday,
 });

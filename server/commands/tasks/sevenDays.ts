@@ -101,7 +101,8 @@ export default family({
     const challenge = player.character.tasks.SevenDaysTask;
     if (!challenge.startTime) return;
     challenge.day = 1 + Math.floor((world.clock.today - challenge.startTime) / DAY);
-    if (world.clock.now >= challenge.endTime) mailUnclaimed(player, world, takeDue(challenge, world));
+    if (world.clock.now >= challenge.endTime)
+      mailUnclaimed(player, world, takeDue(challenge, world), { event: 'tranLabel14' });
   }),
   onDeed(deed, call) {
     follow(call, deed);

@@ -2,6 +2,7 @@
  * Wire format of the player data: keys are strings and counts are absolute. These record types are shared by
  * the server and the client.
  */
+import type { CodeTextKey, TextKey } from '#main/lang/TextKey';
 import type { AdRecord, CoinAdRecord, SaleRecord } from '#main/player/shopRecords';
 
 /** A record keyed by an id or slot number, as a string. */
@@ -408,6 +409,8 @@ export interface MailContent {
   cd_key?: string;
   rank?: number;
   rankKey?: string;
+  /** The text key of the name of the event that the mail is about. */
+  event?: TextKey | CodeTextKey;
   /** The name of the guild that the mail is about. */
   guild?: string;
   frame?: number;

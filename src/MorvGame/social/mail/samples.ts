@@ -17,7 +17,7 @@ const mails: [type: string, content: MailContent, isRead?: boolean][] = [
   ['MORV_RANK_MAIL', { rank: 3, frame: 2001, items }, true],
   ['PhantomRewardsMail', { items }],
   ['', { title: 'Hello <b>', text: '你好。Hello.' }],
-  ['EVENT_ENDED_MAIL', { items }, true],
+  ['EVENT_ENDED_MAIL', { items, event: 'tranLabel14' }, true],
   ['INVITE_FRIEND_MAIL', { items }],
 ];
 

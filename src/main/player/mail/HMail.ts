@@ -29,7 +29,7 @@ const TITLES: Readonly<Record<string, MailText>> = {
   CHAMPIONSHIP_MAIL: ['CHAMPIONSHIP_MAIL:name'],
   SkillResearchMail: ['SkillResearchMail:name'],
   PhantomRewardsMail: ['PhantomRewardsMail:name'],
-  EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:name'],
+  EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:name', eventOf],
   BATTLE_PASS_MAIL: ['BATTLE_PASS_MAIL:name'],
   MORV_RANK_MAIL: ['MORV_RANK_MAIL:name'],
   INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:name'],
@@ -60,7 +60,7 @@ const CONTENTS: Readonly<Record<string, MailText>> = {
   SkillResearchMail: ['SkillResearchMail:desc'],
   PhantomRewardsMail: ['PhantomRewardsMail:desc'],
   MORV_RANK_MAIL: ['MORV_RANK_MAIL:desc', ({ rank }) => ({ rank })],
-  EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:desc'],
+  EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:desc', eventOf],
   BATTLE_PASS_MAIL: ['BATTLE_PASS_MAIL:desc'],
   INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:desc'],
   INVITE_FRIEND_MAIL: ['INVITE_FRIEND_MAIL:desc'],
@@ -98,6 +98,8 @@ export class HMail {
   readonly cd_key: string;
   readonly rank: number;
   readonly guild: string;
+  /** The text key of an event's name. */
+  readonly event: string;
   /** Attached avatar frame id, or 0 for none. */
   readonly frame: number;
   readonly items: NonNullable<MailContent['items']>;
@@ -117,6 +119,7 @@ export class HMail {
     this.hour = NumberUtil.stringToInt(content.hour);
     this.cd_key = StringUtil.stringConvert(content.cd_key);
     this.rank = NumberUtil.stringToInt(content.rank);
+    this.event = StringUtil.stringConvert(content.event);
     this.guild = StringUtil.stringConvert(content.guild);
     this.frame = NumberUtil.stringToInt(content.frame);
     this.items = content.items ?? [];
@@ -155,6 +158,12 @@ export class HMail {
     const [id, values] = text;
     return lang.format(ready(TranslateConfigs.GetTranslateString(id)), values?.(this));
   }
+}
+
+/** Mails of earlier versions don't say which event they are about. */
+function eventOf({ event, _rankName }: HMail) {
+  const key = event || 'mail_event';
+  return { name: _rankName || (lang.hasKey(key) ? lang.format(key) : textByAnyKey(key)) };
 }
 
 /** Unparsable content is treated as empty, so that one bad mail doesn't break the whole mailbox. */
