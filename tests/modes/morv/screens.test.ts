@@ -3,6 +3,7 @@ import { widgetOf } from '#engine/layout';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { MorvSelectCardCmpt } from '#game/modes/morv/deck/MorvSelectCardCmpt';
+import { MorvSelectCmpt } from '#game/modes/morv/deck/MorvSelectCmpt';
 import { MorvMgr } from '#game/modes/morv/MorvMgr';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { MorvmainCmpt } from '#game/modes/morv/screen/MorvmainCmpt';
@@ -30,9 +31,12 @@ const card = (name: string) => widgetOf(find(name), MorvSelectCardCmpt);
 
 afterEach(() => void vi.restoreAllMocks());
 
-async function withRecord(fields: object = {}): Promise<Fight> {
+async function withRecord(fields: object = {}, passed = 14): Promise<Fight> {
   const fight = await enterAs({
-    build: (player, { clock }) => Object.assign(recordIn(player, clock.week)!, fields),
+    build(player, { clock }) {
+      player.character.global.max_level = passed;
+      Object.assign(recordIn(player, clock.week)!, fields);
+    },
   });
   fight.run(1);
   press(fight, 'morvBtn');
@@ -132,4 +136,17 @@ it('shows the new season after a start that came too late for the old one', asyn
   expect([screen().namelabel.string === boss, screen().maxLvLb.string]).toEqual([false, 'Lv.0']);
   press(fight, 'gotoBtn', 'confirm');
   await fight.eventually(hasBegun);
+});
+
+it('gives an open deck the size of the new season', async () => {
+  const fight = await withRecord({ rankType: 1 }, 40);
+  const { clock } = fight.world;
+  clock.set(clock.week + WEEK - 3);
+  GameTime.Init(clock.now);
+  press(fight, 'onTapSelect', '101_0');
+  const size = () => widgetOf(find('morvSelect'), MorvSelectCmpt).label.string;
+  expect(size()).toBe(lang.format('yixuan', '1/20'));
+  clock.advance(3);
+  fight.run(8);
+  expect(size()).toBe(lang.format('yixuan', '1/24'));
 });

@@ -43,7 +43,8 @@ export class MorvSelectCmpt extends DeckPanel {
     this.buildToggles();
     this.showSkill(FIRST_SKILL);
     this.showBottom();
-    this.listen(gameEvents, 'selectCard', this.showBottom);
+    for (const event of ['selectCard', 'Morv_UPDATE', 'newDay'] as const)
+      this.listen(gameEvents, event, this.showBottom);
   }
 
   override onDestroy(): void {

@@ -25,15 +25,15 @@ export default panel(MorvSelectCardCmpt, (ui) => {
       overflow: 'shrink',
     }),
     ui.node(
-      { w: 264, h: 150, y: -58 },
+      { w: 264, h: 150, y: -48 },
       ui.rich('', { as: 'desc', color: ink, maxWidth: 264, align: 'center' }),
     ),
     ui.sprite(
       morvArt('taken'),
       { node: 'checkmask', ...DECK_CARD },
-      ui.sprite('kit/stamp/done', { ...square(68), x: 126, y: -134 }),
+      ui.sprite('kit/stamp/done', { ...square(64), x: 126, y: -152 }),
     ),
-    ui.sprite('kit/button/green', { node: 'fg', w: 124, h: 46, y: -156 }, caption('morv_skillCard', 108)),
+    ui.sprite('kit/tag', { node: 'fg', w: 124, h: 46, y: -156 }, caption('morv_skillCard', 108)),
     ui.sprite(
       morvArt('veil'),
       { node: 'huchi', ...DECK_CARD },

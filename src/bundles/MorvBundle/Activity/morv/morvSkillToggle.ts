@@ -16,7 +16,7 @@ export default bare((ui) =>
       ),
     ),
     ui.sprite(
-      'kit/button/green',
+      'kit/tag',
       { name: 'count', w: 52, h: 48, x: 34, y: -36 },
       ui.text('', { name: 'Label', look: 'light', fontSize: 30, w: 46, h: 40, y: 3, wrap: false }),
     ),
