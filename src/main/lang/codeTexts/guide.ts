@@ -29,7 +29,7 @@ export const guide = {
   guide_castle: ['到城堡里去，让自己变得更强！', 'Visit the castle to grow stronger!'],
   guide_equipment: ['来看看你的装备吧！', 'Take a look at your gear!'],
   guide_equip_slot: ['材料已经足够，强化这件装备吧！', 'You have enough materials to upgrade this piece!'],
-  guide_skill_book: ['打开魔法书，升级你的技能！', 'Open the spell book and upgrade your spell!'],
+  guide_skill_book: ['打开魔法书，升级你的技能！', 'Open the Spellbook and upgrade your spell!'],
   guide_new_skill: [
     '新的技能！选择它，多种技能可以同时施放。',
     'A new spell! Take it: you cast all your spells together.',

@@ -94,7 +94,7 @@ export const numbered = {
   75: ['特权未激活', 'Privilege inactive'],
   76: ['每日领取', 'Claim daily'],
   77: ['战令等级', 'Pass Level'],
-  78: ['经验不足', 'Insufficient EXP'],
+  78: ['经验不足', 'Not enough EXP'],
   79: ['奖励已全部领取', 'All rewards claimed'],
   80: ['技能升级成功', 'Spell upgraded'],
   81: ['未解锁', 'Locked'],

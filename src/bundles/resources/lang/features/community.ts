@@ -23,7 +23,7 @@ export const texts = {
   ],
   invite_share_title: ['快来和我一起玩！', 'Come and play with me!'],
   invite_link_copied: [
-    '邀请链接已复制。第一次来的好友，还要向开服的人要入口链接',
+    '邀请链接已复制。新朋友还需向服务器管理者索要入口链接',
     'Link copied. New friends also need the entry link from whoever runs this server',
   ],
   invite_nameless: ['玩家', 'Player'],

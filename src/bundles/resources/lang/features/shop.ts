@@ -101,7 +101,7 @@ export const texts = {
     "Energy potions you didn't buy wait here, up to {val}.",
   ],
   mtlqtl: [
-    '<outline width=3 color=black>每天<color=green>{val}</>点可领取体力</>',
+    '<outline width=3 color=black>每天<color=green>{val}</>可领取体力</>',
     '<outline width=3 color=black>Claim Energy daily at <color=green>{val}</></>',
   ],
   wfgm: ['购买的档位有误，无法购买。', 'The purchased tier is incorrect; purchase is not possible.'],
