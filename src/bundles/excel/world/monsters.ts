@@ -375,7 +375,7 @@ const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[
   {
     of: 103,
     title: text('山岭巨人长老', 'Elder Giant'),
-    skill: text('每次重击都会损毁城墙的上限。', 'Every blow wears the wall down for good.'),
+    skill: text('每次重击都会降低城墙的血量上限。', 'Every blow wears the wall down for good.'),
     affix: { id: 2032, value: 0.3 },
   },
   {
@@ -512,7 +512,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     name: text('憎恶', 'Abomination'),
     lore: text('由一整支军队缝合而成。', 'Stitched together from a whole army.'),
     skill: text(
-      '残血时大量恢复血量，重击会损毁城墙。',
+      '残血时大量恢复血量，重击会降低城墙的血量上限。',
       'Heals greatly when badly hurt; its blows wear the wall down.',
     ),
     style: Tank,

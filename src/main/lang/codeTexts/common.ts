@@ -13,7 +13,7 @@ export const common = {
   morv_common_tips_4: ['取消', 'Cancel'],
   morv_common_tips_5: ['返回', 'Back'],
   morv_common_tips_6: ['提示', 'Reminder'],
-  morv_common_tips_7: ['请输入账号密码', 'Please enter a login name'],
+  morv_common_tips_7: ['请输入登录账号', 'Please enter a login name'],
   morv_common_tips_8: ['登录失败，请重试', 'Login failed, please try again'],
   morv_common_tips_9: ['该功能暂未开放', 'This feature is currently unavailable'],
   morv_common_tips_10: ['已装配', 'Socketed'],
