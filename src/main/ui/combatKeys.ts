@@ -1,6 +1,9 @@
 import { Core } from '#main/core/Core';
 
-/** Storage keys for the battle state needed to resume after a restart. */
+/**
+ * Storage keys for the battle state needed to resume after a restart. By their names storage knows them, and keeps them
+ * from older tabs.
+ */
 export const combatKeys = [
   'CombatLevel',
   'CombatType',
@@ -45,7 +48,7 @@ export const combatKeys = [
   'CombatBossWave',
   'CombatResult',
   'CombatRaidBosses',
-] as const;
+] as const satisfies readonly `Combat${string}`[];
 
 /** Forgets the stored battle, so that it can't be resumed. */
 export function clearCombatKeys(): void {
