@@ -227,7 +227,7 @@ describe('hits', () => {
     enemy.beingHit(0);
     enemy.beingHit(0, false);
     expect(enemy.model.currHP).toBe(3499);
-    expect(figureOf(enemy).flashLeft).toBeGreaterThan(0);
+    expect(figureOf(enemy).dye).not.toBeNull();
     const words = [textByKey('combat_floating_dodge'), textByKey('combat_floating_immune')];
     expect(floatingTexts()).toEqual(['1', '1.5K', ...words]);
   });

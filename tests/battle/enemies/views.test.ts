@@ -108,6 +108,20 @@ describe('floating numbers', () => {
   });
 });
 
+it('an enemy is red until 0.3 s after the last hit that it survives', async () => {
+  const { fight, spawn } = await openArena();
+  const enemy = spawn();
+  const isRed = () => enemy.view!.spineNode!.getComponent(Skeleton)!.dye !== null;
+  expect(isRed()).toBe(false);
+  for (let hit = 0; hit < 5; hit++) {
+    enemy.beingHit(1, false);
+    fight.run(0.25);
+    expect(isRed()).toBe(true);
+  }
+  fight.run(0.1);
+  expect(isRed()).toBe(false);
+});
+
 describe('frame-animated enemies', () => {
   const clip = (name: string, duration: number, loop = false) =>
     Object.assign(new AnimationClip('creature', name), { duration, loop });

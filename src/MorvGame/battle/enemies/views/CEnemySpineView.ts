@@ -1,3 +1,4 @@
+import type { Color } from '#engine/color';
 import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { Skeleton } from '#engine/motion/Skeleton';
@@ -16,12 +17,8 @@ const APPEAR_SECONDS = 0.25;
 const TOP_BAR_Y = 950;
 const SMALLEST_IN_GATE = 0.25;
 
-// A hit flashes the figure white, then leaves it flushed for a moment.
-const FLASH_SECONDS = 0.08;
-const FLUSH_SECONDS = 0.3;
-const FLUSH = '#ffd4cc';
-/** The least time between two flashes. A boss is hit all the time, and must not become a white blot. */
-const FLASH_GAP = { ordinary: 0.2, leader: 0.6 };
+/** How long a figure is red after a hit. */
+const FLASH_SECONDS = 0.3;
 
 /** The view that spawners attach. It animates the child "spine" or, if that is inactive, "animation". */
 export class CEnemySpineView extends CEnemyView {
@@ -34,8 +31,8 @@ export class CEnemySpineView extends CEnemyView {
   /** Seconds until a held enemy restarts its run. */
   private cd = FRACTIONAL_ZERO;
   private appearLeft = FRACTIONAL_ZERO;
-  private flushLeft = FRACTIONAL_ZERO;
-  private flashWait = FRACTIONAL_ZERO;
+  private flashLeft = FRACTIONAL_ZERO;
+  private dye: Color | null = null;
 
   protected override doOnLoad(): void {
     const { spineNode, ctrl } = this;
@@ -52,16 +49,14 @@ export class CEnemySpineView extends CEnemyView {
   }
 
   protected override doOnDestroy(): void {
-    this.rig.setTint('#ffffff');
+    this.rig.setLook(null, false);
     this.rig.setPaused(false);
     this.rig.setTimeScale(1);
     this.rig.dispose();
-    if (this._spine) this._spine.dye = null;
   }
 
   override update(dt: number): void {
-    this.flashWait -= dt;
-    if (this.flushLeft > 0 && (this.flushLeft -= dt) <= 0) this.rig.setTint('#ffffff');
+    if (this.flashLeft > 0 && (this.flashLeft -= dt) <= 0) this.rig.setLook(this.dye, false);
     if (this.isInGate) this.leaveGate();
     if (this.appearLeft > 0) this.grow(Math.max(0, this.appearLeft - dt));
     this.rig.update?.();
@@ -85,18 +80,16 @@ export class CEnemySpineView extends CEnemyView {
 
   override showStates(states: readonly StateStruct[]): void {
     super.showStates(states);
-    if (this._spine) this._spine.dye = dyeOf(states);
+    this.dye = dyeOf(states);
+    this.rig.setLook(this.dye, this.flashLeft > 0);
     this.isFrozen = states.some(({ type }) => type === EmStateType.Frozen);
     // A frozen walker has the scale 0. An attack must run again after the thaw, or it would never end.
     this.setAnimationTimeScale(this.timeScale);
   }
 
   override flashingDueToAttack(): void {
-    if (this.flashWait > 0) return;
-    this.flashWait = this.ctrl.model.isOrdinary() ? FLASH_GAP.ordinary : FLASH_GAP.leader;
-    this.flushLeft = FLUSH_SECONDS;
-    this.rig.setTint(FLUSH);
-    this._spine?.flash(FLASH_SECONDS);
+    if (this.flashLeft <= 0) this.rig.setLook(this.dye, true);
+    this.flashLeft = FLASH_SECONDS;
   }
 
   override stopAnimation(): void {

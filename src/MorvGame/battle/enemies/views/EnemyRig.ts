@@ -2,6 +2,7 @@ import type { Color } from '#engine/color';
 import type { AnimationState, FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Skeleton } from '#engine/motion/Skeleton';
 import { Sprite } from '#engine/widgets/Sprite';
+import { woundDyeOf } from '#game/battle/enemies/views/enemyColors';
 
 export type Motion = 'run' | 'attack' | 'idle';
 
@@ -16,7 +17,8 @@ export interface EnemyRig {
   play(motion: Motion): void;
   setPaused(paused: boolean): void;
   setTimeScale(scale: number): void;
-  setTint(color: Color): void;
+  /** Shows the dye of its states, and the red of a hit. */
+  setLook(dye: Color | null, isHit: boolean): void;
   /** Called every frame. */
   update?(): void;
   dispose(): void;
@@ -44,8 +46,8 @@ export class SkeletonRig implements EnemyRig {
     this.skeleton.timeScale = scale;
   }
 
-  setTint(color: Color): void {
-    this.skeleton.color = color;
+  setLook(dye: Color | null, isHit: boolean): void {
+    this.skeleton.dye = isHit ? woundDyeOf(dye) : dye;
   }
 
   dispose(): void {
@@ -65,6 +67,7 @@ export class SkeletonRig implements EnemyRig {
 /** Seconds into an attack clip at which the blow lands. */
 export const FRAME_STRIKE_TIME = 0.8;
 const FRAME_WALK_SPEED = 0.3;
+const HIT_TINT = '#ffa098';
 
 /** Plays the clips "move" and "attack". An attack clip that is too short for the strike strikes at its end. */
 export class FrameRig implements EnemyRig {
@@ -92,9 +95,9 @@ export class FrameRig implements EnemyRig {
       state.speed = state.name === 'attack' ? scale : FRAME_WALK_SPEED * scale;
   }
 
-  setTint(color: Color): void {
+  setLook(_dye: Color | null, isHit: boolean): void {
     const sprite = this.animation.getComponent(Sprite);
-    if (sprite) sprite.color = color;
+    if (sprite) sprite.color = isHit ? HIT_TINT : '#ffffff';
   }
 
   update(): void {

@@ -1,4 +1,4 @@
-import type { Color } from '#engine/color';
+import { type Color, rgb } from '#engine/color';
 import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import type { StateStruct } from '#game/rules/debuffs/StateStruct';
@@ -13,6 +13,26 @@ const DYES: readonly (readonly [State, Color])[] = [
   [State.ReduceSpeed, '#6fa8ff5c'],
   [State.DamageReduction, '#a9b2c866'],
 ];
+
+/** The red that a hit lays over a figure. It lets a crowd under constant fire keep its colours apart. */
+const WOUND = [255, 40, 24, 0.35] as const;
+
+const woundDyes = new Map<Color | null, Color>();
+
+/** Returns the dye of a figure that has just been hit, over the dye that it has. */
+export function woundDyeOf(dye: Color | null): Color {
+  const known = woundDyes.get(dye);
+  if (known) return known;
+  const [red, green, blue, share] = WOUND;
+  const part = (at: number) => Number.parseInt(dye?.slice(at, at + 2) ?? '0', 16);
+  const under = (part(7) / 255) * (1 - share);
+  const alpha = share + under;
+  const mix = (over: number, at: number) => (over * share + part(at) * under) / alpha;
+  const opacity = Math.round(255 * alpha).toString(16);
+  const color = rgb(mix(red, 1), mix(green, 3), mix(blue, 5)) + opacity;
+  woundDyes.set(dye, color);
+  return color;
+}
 
 export const PLAIN_RIM: Color = '#fff3d94d';
 
