@@ -33,8 +33,8 @@ const PROMPTS_ELSEWHERE: Readonly<Record<string, Point>> = {
   // Below the devices, and off the monsters.
   [GuideId.wallSkill]: { x: 0, y: -720 },
   // Off the texts of the cards.
-  [GuideId.firstPick]: { x: 0, y: -500 },
-  [GuideId.newSkill]: { x: 0, y: -500 },
+  [GuideId.firstPick]: { x: 0, y: -490 },
+  [GuideId.newSkill]: { x: 0, y: -490 },
 };
 const SERIES_AT = { x: 0, y: -550 };
 
