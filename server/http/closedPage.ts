@@ -2,11 +2,11 @@
 type Reason = readonly [cn: string, en: string];
 
 export const NEEDS_KEY: Reason = [
-  '这台服务器只接待拿到入口链接的客人。请向开服的人要这个链接，用这个浏览器打开一次，再回到这里。',
+  '这台服务器只接待拿到入口链接的客人。请向服务器管理者索取链接，用这个浏览器打开一次，再回到这里。',
   'This server only lets in guests who have its entry link. Ask whoever runs it for that link, open it once in this browser, and come back to this page.',
 ];
 export const NEEDS_HOST: Reason = [
-  '这台服务器只能在它自己的电脑上游玩。要让别人加入，开服的人需要设置 GAME_HOST。',
+  '这台服务器只能在它自己的电脑上游玩。要让别人加入，服务器管理者需要设置 GAME_HOST。',
   'This game can only be played on the computer that runs it. To let others in, its owner has to set GAME_HOST.',
 ];
 

@@ -57,6 +57,6 @@ export const player = {
   information_tips_7: ['头像', 'Avatar'],
   Agreement_tips_1: ['用户协议', 'User Agreement'],
   Agreement_tips_2: ['隐私保护指南', 'Privacy Policy'],
-  Agreement_tips_3: ['儿童隐私协议', "Children's Privacy Agreement"],
+  Agreement_tips_3: ['儿童隐私协议', "Children's Privacy"],
   Agreement_tips_4: ['适龄提示', 'Age Rating'],
 } satisfies Record<string, TextPair>;
