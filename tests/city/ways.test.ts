@@ -74,6 +74,20 @@ it('every source of every item leads to a place, or says that its event is over'
   }
 });
 
+it("the shop's sources open the section that has their goods", async () => {
+  const { shopResource, highGemDraw, shopGold, shopDiamond } = ItemSourceHelper;
+  const sections = new Map([
+    [shopResource, 3],
+    [highGemDraw, 1],
+    [shopGold, 5],
+    [shopDiamond, 6],
+  ]);
+  for (const [source, section] of sections) {
+    source().go();
+    await player.game.eventually(() => shown(`shopTab${section}/Checkmark`));
+  }
+});
+
 it.each([
   ['activityUI', 'diamonds', 0],
   ['guildmain', 'PropertyCell01', 3],

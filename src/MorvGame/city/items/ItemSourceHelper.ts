@@ -36,7 +36,7 @@ export class ItemSourceHelper {
   static shopGold = () => inShop('shopGold', ShopSection.Coins, 'shop_update_postion2');
   static shopDiamond = () => inShop('shopDiamond', ShopSection.Diamonds, 'shop_update_postion1');
   static shopResource = () => inShop('shopResource', ShopSection.Resources, 'shop_update_postion');
-  static highGemDraw = () => inShop('highGemDraw', ShopSection.Resources, 'shop_update_postion');
+  static highGemDraw = () => inShop('highGemDraw', ShopSection.Boxes, 'shop_update_postion');
   static dailyTask = () => sourceOf('dailyTask', ItemSourceHelper.openTask);
   static weeklyTask = () => sourceOf('weeklyTask', ItemSourceHelper.openTask);
   static firstGift = () => behindPanels('firstGift', () => openPanel(UIe.Prefab.firstGift));
