@@ -66,7 +66,7 @@ it('arrows and swipes turn the pages, and each shows its own result and badges',
   expect(boxes()).toEqual(['empty', 'closed', 'closed']);
   drag(shown('LevelBkg')!, 500, 0);
   city.run(1);
-  expect([shownText('Level_time_show'), boxes()]).toEqual(['保存城墙：80%', ['ready', 'ready', 'closed']]);
+  expect([shownText('Level_time_show'), boxes()]).toEqual(['城墙剩余：80%', ['ready', 'ready', 'closed']]);
   expect(marks()).toEqual(['BtnStartGame', 'RightBtn/newImg']);
 
   press(city, 'LeftBtn');

@@ -136,8 +136,8 @@ describe('the reward dialog', () => {
 
   it.each([
     { allClaimed: true, isLevelBox: true, button: '前往新关卡' },
-    { allClaimed: true, isLevelBox: false, button: '确认' },
-    { allClaimed: false, isLevelBox: true, button: '确认' },
+    { allClaimed: true, isLevelBox: false, button: '确定' },
+    { allClaimed: false, isLevelBox: true, button: '确定' },
   ])('reads $button with all boxes claimed: $allClaimed, from a level box: $isLevelBox', async (test) => {
     const claimed = vi.spyOn(SPlayer.Inst.hPve, 'allLevelBoxHasGot').mockReturnValue(test.allClaimed);
     const events = vi.spyOn(Core.message, 'dispatchEvent');

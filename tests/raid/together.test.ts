@@ -166,7 +166,7 @@ describe('in the lobby', () => {
 
     await press(ann, 'btnLKNode');
     await party.until(() => !bob.shown('teamraidmain') && ann.shown('btnYQNode'));
-    expect([ann.toasts.at(-1), bob.toasts.at(-1)]).toEqual(['已移除玩家', 'ann将你移除队伍']);
+    expect([ann.toasts.at(-1), bob.toasts.at(-1)]).toEqual(['已移除玩家', 'ann将你移出队伍']);
     await closeLobby(ann);
   });
 
