@@ -302,7 +302,8 @@ it('cuts the bargain together, and buys at the price that both have reached', as
     for (const seat of ownGuild(call.as('ann')!).guild.seats) seat.joinedAt -= DAY;
   });
   await expectToast(ann, 'btnNode', /你用力一刀砍掉了\d+/);
-  await press(ann, 'btnNode');
+  ann.tap('btnNode');
+  await party.run(0.4);
   expect(ann.shown('Tips4')).toBeUndefined();
   await press(ann, 'onTapNot');
   expect(rows(ann, 'guildPDDNotItem').map((row) => ann.textOf(row))).toEqual(['bob']);

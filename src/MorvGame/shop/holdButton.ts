@@ -1,7 +1,7 @@
 import type { Button } from '#engine/widgets/Button';
 
 const HOLD_SECONDS = 3;
-const DOUBLE_TAP_SECONDS = 1;
+const DOUBLE_TAP_SECONDS = 0.5;
 
 /** Disables a button during a request, for some seconds at most. Returns the function that releases it. */
 export function holdButton(button: Button, seconds = HOLD_SECONDS): () => void {

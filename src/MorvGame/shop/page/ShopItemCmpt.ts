@@ -9,7 +9,7 @@ import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { adReadyAt, startAdCooldown, viewsLeft, viewsOf } from '#game/shop/adOffers';
-import { holdButton } from '#game/shop/holdButton';
+import { holdButton, skipDoubleTap } from '#game/shop/holdButton';
 import { offerMonthCard } from '#game/shop/monthCards';
 import { COINS_FOR_AD, FREE_COINS, Store, type Ware } from '#game/shop/page/sections';
 import { askToBuy } from '#game/shop/payInstead';
@@ -272,7 +272,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
       shop.adPickFree(_id, () => {
         startAdCooldown(_id);
         release();
-        this.afterPurchase();
+        this.afterPurchase({ wasFree: true });
       });
     } else {
       offerMonthCard();
@@ -311,15 +311,17 @@ export class ShopItemCmpt extends RowCell<Ware> {
       const pause = setting && systemConfigs[setting];
       if (Number(type) === Store.Coins) shop.GetItemsaleCdTime(_id, pause ? GameTime.Now + pause : 0);
       release();
-      this.afterPurchase();
+      this.afterPurchase({ wasFree: !price });
       Core.message.dispatchEvent('OnCommonCountRestrictedBuySucceed');
     });
   }
 
-  private afterPurchase(): void {
+  /** The section may give this cell another ware. */
+  private afterPurchase({ wasFree }: { wasFree: boolean }): void {
     if (this.isValid) {
       this.show();
       this.tellOwner();
+      if (wasFree) skipDoubleTap(this.btn_Buy.getComponent(Button)!);
     }
     Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
   }
