@@ -260,6 +260,7 @@ it('nothing of a blocked player arrives until they are restored', { timeout: SLO
 
   await chatTab(bob, 4);
   expect([namesIn(bob, 'friends'), bob.textOf('friendNum')]).toEqual([[], '1/99']);
+  expect(bob.textOf(bob.shown('friendList/empty')!)).toBe('好友都在黑名单里');
   await party.press(bob, 'onTapBlack');
   await party.until(() => bob.shown('onTapHF'));
   await party.press(bob, 'onTapHF', 'friendBlack/bg/BtnClose');
@@ -338,4 +339,14 @@ it('a recruitment post leads into its raid room, until its sender says something
   expect(bob.toasts.at(-1)).toBe('招募已失效');
   await party.press(bob, 'onTapsJoin');
   await party.until(() => bob.isOpen('teamraidmain') && !bob.isOpen('chatExternalMain'));
+});
+
+it('a tap beside the chat closes it, unless typed text would be lost', { timeout: SLOW }, async () => {
+  await chatTab(cy, 1);
+  for (const text of ['half a thought', '']) {
+    cy.find('editBox').getComponent(cy.EditBox)!.string = text;
+    cy.drag('chatExternalMain/bg/closeHint', 0, 0);
+    await party.run(0.8);
+    expect(cy.isOpen('chatExternalMain')).toBe(!!text);
+  }
 });

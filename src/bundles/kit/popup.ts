@@ -18,9 +18,9 @@ export interface PopupOptions<C> extends Slots {
   close?: TapMethod<C> | true;
   /**
    * Whether tapping outside the panel also closes it, as it does by default if `close` names a method. Switch it off
-   * where typed text or a choice would be lost.
+   * where typed text or a choice would be lost, or name a method that decides.
    */
-  closeOutside?: boolean;
+  closeOutside?: boolean | TapMethod<C>;
   /** The slots are 80 narrower than the panel: 880 by default, the width of the kit's rows. */
   w?: number;
   /** By default the panel fits its slots, or is 1400 high if they contain a list. */
@@ -49,12 +49,15 @@ export function popup<C>(ui: Ui<C>, options: PopupOptions<C>, ...placed: Piece[]
     maskName = 'maskBg',
   } = options;
   const tap = close === true ? undefined : close;
+  const tapOutside = closeOutside === true ? tap : closeOutside;
   const top = { edges: { top: -49 }, w: Math.min(560, w - 240) };
   const corner = { edges: { right: -26, top: -36 }, w: 92, h: 92 };
   const mask = { name: maskName, picture: 'kit/dim', edges: 'all', w: 1080, h: 2160 } as const;
   return ui.node(
     { name, ...WHOLE },
-    closeOutside ? ui.tappable({ ...mask, tap }) : ui.node({ ...mask, with: [part(TouchBlocker)] }),
+    closeOutside
+      ? ui.tappable({ ...mask, tap: tapOutside || undefined })
+      : ui.node({ ...mask, with: [part(TouchBlocker)] }),
     background(ui, { ...options, w }, [
       ...placed,
       ...(title === undefined ? [] : [ribbon(ui, title, top, options.titleLabel)]),
@@ -101,6 +104,6 @@ export const closeButton = <C>(ui: Ui<C>, tap: TapMethod<C> | undefined, place: 
 /** Says that a tap beside the panel closes it, on a pill that hides the screen behind it. */
 export const closeHint = <C>(ui: Ui<C>, place: Place): Piece =>
   ui.node(
-    { picture: 'kit/pill', w: 620, h: 84, ...place },
+    { name: 'closeHint', picture: 'kit/pill', w: 620, h: 84, ...place },
     ui.label('点击空白处关闭弹窗', fitted(560, 60, 36)),
   );

@@ -104,6 +104,7 @@ export class ChatExternalMainCmpt extends UICmpt {
   playerList1: Node;
   playerList2: Node;
   noFriendsNode: Node;
+  noFriendsLabel: Label;
   noPlayersNode: Node;
   friendNum: Label;
   decsLb: Label;
@@ -162,6 +163,12 @@ export class ChatExternalMainCmpt extends UICmpt {
   closeMain(): void {
     Dispatcher.dispatch('CHAT_UPDATE', true);
     this.doClose();
+  }
+
+  /** Spares the text that the player is typing. */
+  onTapOutside(): void {
+    const boxes = [this.editBox, this.editBoxSL, this.editBoxGH, this.editBoxFriend];
+    if (!boxes.some(({ node, string }) => node.isLive && string)) this.closeMain();
   }
 
   // Tabs
@@ -404,6 +411,7 @@ export class ChatExternalMainCmpt extends UICmpt {
     const listed = manager.friends.filter(({ sid, account }) => !manager.isblack(sid, account));
     fillFriendRows(this.playerList1, this.playerItemFriend, FriendRowType.Friend, listed);
     this.noFriendsNode.active = !listed.length;
+    this.noFriendsLabel.string = lang.format(manager.friends.length ? 'friendAllBlocked' : 'friendNone');
   }
 
   private showFriendCounts(): void {

@@ -161,7 +161,7 @@ const friendList = (ui: ChatUi): Piece =>
     }),
     board(ui, SHORT_LIST),
     ui.scroll({ name: 'friends', list: 'playerList1', ...SHORT_LIST, flow }),
-    emptyNote(ui, 23, 'friendNone', { node: 'noFriendsNode', y: SHORT_LIST.y }, ON_BOARD),
+    emptyNote(ui, 23, '', { node: 'noFriendsNode', y: SHORT_LIST.y }, { ...ON_BOARD, as: 'noFriendsLabel' }),
     counter(ui, 'friendCollectsLeft', 'decsLb1', -30),
     counter(ui, 'friendSendsLeft', 'decsLb', 310),
     ui.button('friendBlackList', { tap: 'onTapBlack', tone: 'blue', x: -340, y: FOOT_Y, w: 260, h: 100 }),
@@ -269,7 +269,7 @@ export default panel(
   (ui) =>
     popup(
       ui,
-      { title: 'chatTitle', close: 'closeMain', closeOutside: false, w: 1010, h: 1790, y: 0 },
+      { title: 'chatTitle', close: 'closeMain', closeOutside: 'onTapOutside', w: 1010, h: 1790, y: 0 },
       tavern(ui, { y: 722 }),
       tabs(ui),
       ui.scroll({

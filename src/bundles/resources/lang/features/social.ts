@@ -47,6 +47,7 @@ export const texts = {
     '还没有好友。\n好友每天可以互赠体力，不消耗自己的体力！',
     'No friends yet.\nFriends send each other free energy every day!',
   ],
+  friendAllBlocked: ['好友都在黑名单里', 'All your friends are on your block list'],
   friendNobody: [
     '附近没有其他法师。\n把你的ID告诉朋友吧！',
     'No other mages are around.\nGive a friend your ID!',
