@@ -7,6 +7,7 @@ import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { MiniCurrency } from '#game/city/MiniCurrency';
+import { skipDoubleTap } from '#game/shop/holdButton';
 import { askToPay, diamondsText } from '#game/shop/payInstead';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
@@ -299,6 +300,8 @@ export class GuildmainCmpt extends UICmpt {
         if (!this.isValid) return;
         this.show();
         this.showBuild();
+        // The paid build has moved partly under the finger.
+        if (isFree) skipDoubleTap(this.costNode.getComponent(Button)!);
       },
     );
   }
