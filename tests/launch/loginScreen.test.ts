@@ -99,7 +99,10 @@ it('TikTok logs in by itself, and shows the start button when that fails', async
   expect([onLogin.mock.calls.length, isShown(find('AccountEnter'))]).toEqual([1, false]);
   tap('startGame');
   await playUntil(() => logins.length);
-  expect(Object.fromEntries(new URLSearchParams(logins[0]))).toEqual({ code: 'c1', sdk: 'TikTok', sid: '1' });
+  expect(Object.fromEntries(new URLSearchParams(logins[0]))).toEqual({
+    ...{ code: 'c1', sdk: 'TikTok', sid: '1' },
+    ...{ page: expect.any(String), login: expect.any(String) },
+  });
   vi.stubGlobal('TTMinis', undefined);
 });
 
