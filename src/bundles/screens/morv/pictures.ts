@@ -45,8 +45,8 @@ const card = (rim: Colors): Picture => ({
   bleed: 14,
   layers: [
     { fill: rim, radius: 28, outline: 5, shine: 0.7, lip: 8, drop: 8 },
-    { fill: ['#554a88', '#2b2450'], radius: 18, inset: [12, 12, 12, 198], outline: 3 },
-    { fill: ['#fffaea', '#fdf1d2', '#eed6a4'], radius: 18, inset: [12, 134, 12, 18], outline: 3 },
+    { fill: ['#554a88', '#2b2450'], radius: 18, inset: [12, 12, 12, 208], outline: 3 },
+    { fill: ['#fffaea', '#fdf1d2', '#eed6a4'], radius: 18, inset: [12, 124, 12, 18], outline: 3 },
   ],
 });
 

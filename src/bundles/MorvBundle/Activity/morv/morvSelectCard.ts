@@ -12,21 +12,21 @@ export default panel(MorvSelectCardCmpt, (ui) => {
   return ui.tappable(
     { name: 'card', ...DECK_CARD, tap: 'onTap' },
     ui.sprite('', { as: 'bg', ...DECK_CARD }),
-    ui.sprite('', { as: 'icon', ...square(88), x: -92, y: 94 }),
+    ui.sprite('', { as: 'icon', ...square(86), x: -93, y: 99 }),
     ui.text('', {
       as: 'label',
       look: 'light',
       fontSize: 32,
       w: 180,
-      h: 104,
+      h: 96,
       x: 46,
-      y: 94,
+      y: 99,
       wrap: true,
       overflow: 'shrink',
     }),
     ui.node(
-      { w: 264, h: 150, y: -48 },
-      ui.rich('', { as: 'desc', color: ink, maxWidth: 264, align: 'center' }),
+      { w: 268, h: 162, y: -45 },
+      ui.rich('', { as: 'desc', color: ink, maxWidth: 268, align: 'center' }),
     ),
     ui.sprite(
       morvArt('taken'),
