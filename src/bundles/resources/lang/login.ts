@@ -3,7 +3,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 /** Logging in, updates and the connection. */
 export const texts = {
   error401: [
-    '您的账号在其他设备登录，您已下线。',
+    '你的账号在其他设备登录，你已下线。',
     'Your account is logged in on another device. You are logged out.',
   ],
   error403: ['服务器维护中', 'Server under maintenance...'],
