@@ -120,6 +120,8 @@ describe('the sample world', () => {
         const row = ExcelMLevelWave.Inst.getDataById(level, wave)!;
         expect(row.monsterNum, `level ${level}, wave ${wave}`).toBeGreaterThan(0);
         expect(row.getOneMonsterId(), `level ${level}, wave ${wave}`).toBeGreaterThan(0);
+        const kinds = row.monster.monsters.map(({ id }) => id);
+        expect(castOf(level), `shown before level ${level}`).toEqual(expect.arrayContaining(kinds));
       }
     }
   });

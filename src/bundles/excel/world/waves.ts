@@ -1,5 +1,6 @@
 import { perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
+import { ambushAt } from '#bundles/excel/world/ambushes';
 import { bossOf, captainsOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
 import { monsters } from '#bundles/excel/world/monsters';
 
@@ -57,16 +58,24 @@ function bossLift(level: number): number {
   return Math.min(2.5, wanted / health.get(bossOf(level))!);
 }
 
+/** An ambush sends its monsters in a third of the time. */
+const AMBUSH_RUSH = 3;
+/** The wave after it is smaller, so that the player can recover. */
+const CALM = 0.5;
+
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
     const lift = wave === wavesOf(level) ? bossLift(level) : 1;
-    const value = Math.round(batchSize(level, wave) / Math.max(1, lift));
+    const ambush = ambushAt(level, wave);
+    const rush = ambush ? AMBUSH_RUSH : 1;
+    const calm = ambushAt(level, wave - 1) ? CALM : 1;
+    const value = Math.round((batchSize(level, wave) * rush * calm) / Math.max(1, lift));
     return {
       wave,
-      monster: mix(level, wave),
+      monster: ambush?.monster ?? mix(level, wave),
       value,
-      monsterNum: value * batchesIn(level, wave),
-      hpAdd: Math.max(0, perMille(waveGrowth(level, wave) * lift)),
+      monsterNum: value * Math.round(batchesIn(level, wave) / rush),
+      hpAdd: Math.max(0, perMille(waveGrowth(level, wave) * lift * (ambush?.health ?? 1))),
       boss: leader(level, wave),
     };
   });
