@@ -99,8 +99,8 @@ export const skins: readonly Skin[] = [
   skin(
     12,
     'tangk',
-    ['攻城战车', 'Siege Cart'],
-    ['谁说法师不能开车？', 'Who says wizards can not drive?'],
+    ['攻城战车', 'Siege Tank'],
+    ['谁说法师不能开车？', "Who says mages can't drive?"],
     4,
     '1003',
   ),

@@ -6,7 +6,7 @@ import { SKIN_COPIES } from '#main/player/hero/skinConst';
 /** Seven ranks with five steps each. */
 const ranks = [
   text('学徒', 'Apprentice'),
-  text('法师', 'Wizard'),
+  text('法师', 'Mage'),
   text('守夜人', 'Nightwatch'),
   text('执法者', 'Warden'),
   text('大法师', 'Archmage'),
