@@ -22,11 +22,11 @@ const mails: readonly Text[] = [
     '法师，怪物正在逼近，全城都指望着你。请收下这份见面礼！\n\n所有标着价格的礼包都用代金券支付，一张抵一元，不花真钱。',
     'The monsters are coming, Mage, and the whole city counts on you. Take this to begin with!\n\nGift cards pay for every offer with a price tag. Nothing here costs real money.',
   ],
-  ['EVENT_ENDED_MAIL:name', '{name}奖励补发', '{name}: unclaimed rewards'],
+  ['EVENT_ENDED_MAIL:name', '{name}奖励补发', '{name} rewards'],
   [
     'EVENT_ENDED_MAIL:desc',
-    '{name}已经结束，这是你尚未领取的奖励。',
-    '{name} is over. Here are the rewards you forgot to claim.',
+    '活动已经结束，这是你尚未领取的奖励。',
+    'The event is over. Here are the rewards you forgot to claim.',
   ],
   ['BATTLE_PASS_MAIL:name', '战令奖励补发', 'Your Battle Pass rewards'],
   [

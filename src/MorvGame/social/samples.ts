@@ -75,7 +75,7 @@ const inCompany = (open: () => unknown): ScreenSample => ({
     return open();
   },
   close() {
-    Object.assign(FriendMgr.Instance, { friends: [], requests: [], chatList: [] });
+    Object.assign(FriendMgr.Instance, { friends: [], requests: [], chatList: [], blacklist: [] });
     Core.message.dispatchEvent('CLOSEPREFAB');
   },
 });
@@ -105,6 +105,10 @@ export const samples: ScreenSamples = {
     inChat('4', 'friendPages/pages/onTapChangeFriend2'),
     inChat('1', 'world/input/onTapShowEmoji1'),
     { params: () => '4' },
+    inCompany(() => {
+      FriendMgr.Instance.blacklist = people.slice(0, 3);
+      openChat('4');
+    }),
   ],
   friendReceive: inCompany(() => openPanel(UIe.Prefab.friendReceive)),
   playerOtherInfo: [...[2, 1, 3].map(ownPanel), { params: () => ({ account: 'robot:7', sid: 1 }) }],

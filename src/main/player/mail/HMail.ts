@@ -60,7 +60,7 @@ const CONTENTS: Readonly<Record<string, MailText>> = {
   SkillResearchMail: ['SkillResearchMail:desc'],
   PhantomRewardsMail: ['PhantomRewardsMail:desc'],
   MORV_RANK_MAIL: ['MORV_RANK_MAIL:desc', ({ rank }) => ({ rank })],
-  EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:desc', eventOf],
+  EVENT_ENDED_MAIL: ['EVENT_ENDED_MAIL:desc'],
   BATTLE_PASS_MAIL: ['BATTLE_PASS_MAIL:desc'],
   INVITE_ACCEPTED_MAIL: ['INVITE_ACCEPTED_MAIL:desc'],
   INVITE_FRIEND_MAIL: ['INVITE_FRIEND_MAIL:desc'],

@@ -5,7 +5,7 @@ export const texts = {
     '信箱空空的\n赛季和活动的奖励会寄到这里',
     'Your mailbox is empty.\nSeason and event prizes arrive here.',
   ],
-  mail_event: ['活动', 'The event'],
+  mail_event: ['活动', 'Event'],
   mail_enclosed: ['附件', 'Enclosed'],
 
   community_claim_failed: ['领取失败', "That couldn't be claimed"],
