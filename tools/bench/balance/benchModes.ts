@@ -73,7 +73,7 @@ export function benchModes(): Promise<void> {
 
 /**
  * Checks that a pair always wins a difficulty that it has just unlocked, and that one player wins at least half
- * of the runs, but not all with ease. Only the first trial plays every buff.
+ * of the runs, but not all with ease. The pair at the top plays only some of the buffs.
  */
 async function benchRaid(script: string): Promise<void> {
   const buffs = raidBuffs.rows.map(({ _id }) => Number(_id));
@@ -82,8 +82,8 @@ async function benchRaid(script: string): Promise<void> {
   const trials: [difficulty: number, isPair: boolean, buffs: number[]][] = [
     [2, true, buffs],
     [top, true, some],
-    [1, false, some],
-    [top, false, some],
+    [1, false, buffs],
+    [top, false, buffs],
   ];
   const results = await Promise.all(trials.map((trial) => measure(script, 'raid', ...trial)));
   for (const [i, [difficulty, isPair]] of trials.entries()) reportRaid(difficulty, isPair, results[i]);
