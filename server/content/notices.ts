@@ -15,11 +15,11 @@ export const notices: readonly Notice[] = [
 城在，人在。祝你好运！`,
     english: {
       title: 'Welcome',
-      text: `Wizard, you are here at last!
+      text: `Mage, you are here at last!
 
 Monsters are pouring out of the valley towards the wall. Your spells aim themselves, so your choices decide the battle: at each level, pick one of three cards and make a build of your own.
 
-Between battles, upgrade your equipment, set gems and strengthen the wall. Your progress is saved on the server: come back with the same account name.
+Between battles, enhance your gear, set gems and strengthen the wall. Your progress is saved on the server: come back with the same account name.
 
 Hold the wall, and good luck!`,
     },
