@@ -119,7 +119,7 @@ it('sells tier after tier in the pop-up, and ends the push with the last', async
     await buyer.pay();
   }
   expect([prices, isOpen('tslb'), liveIds()]).toEqual([[6, 30, 68].map(giftCards), false, []]);
-  expect(buyer.count(Item.coins)).toBeGreaterThanOrEqual(300_000);
+  expect(buyer.count(Item.coins)).toBeGreaterThanOrEqual(75_000);
 });
 
 it('flies the pop-up to the entry button, whose screen follows the live pushes', async () => {

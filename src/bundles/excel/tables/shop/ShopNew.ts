@@ -116,15 +116,15 @@ const skillPacks = skillIds.flatMap((skill) => {
   return [
     pack(1, text(`${cn}入门`, `${en}: First Steps`), 10, ad),
     pack(2, text(`${cn}进阶`, `${en}: Practice`), 60, { ...costs('diamonds', 240), ...value(60, 240) }),
-    pack(3, text(`${cn}精通`, `${en}: Mastery`), 300, { ...money(30), ...value(300, inDiamonds(30)) }),
+    pack(3, text(`${cn}精通`, `${en}: Mastery`), 90, { ...money(30), ...value(90, inDiamonds(30)) }),
   ];
 });
 
 /** Packs aimed at what a player is currently upgrading. The name identifies the system. */
 const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) => Goods])[] = [
-  ['技能', 'Spell Pack', (tier) => ({ scrolls: 60 * tier, coins: 20000 * tier })],
-  ['装备强化', 'Gear Pack', (tier) => ({ drawings: 80 * tier, coins: 20000 * tier })],
-  ['宝石进阶', 'Gem Pack', (tier) => ({ fineGemKeys: 5 * tier, purpleGems: tier })],
+  ['技能', 'Spell Pack', (tier) => ({ scrolls: 25 * tier, coins: 5000 * tier })],
+  ['装备强化', 'Gear Pack', (tier) => ({ drawings: 30 * tier, coins: 5000 * tier })],
+  ['宝石进阶', 'Gem Pack', (tier) => ({ fineGemKeys: 2 * tier, purpleGems: tier })],
   ['宝石洗练', 'Gem Refining Pack', (tier) => ({ washing: 50 * tier, washingBags: 10 * tier })],
   ['装备升品', 'Quality Up Pack', (tier) => ({ shards: 120 * tier, fineGemKeys: 2 * tier })],
   ['法阵', 'Circle Pack', (tier) => ({ circleShards: 100 * tier, circleCores: 5 * tier })],
