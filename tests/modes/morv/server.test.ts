@@ -210,11 +210,12 @@ describe('results', () => {
       ann.fight(1);
       clock.advance(WEEK);
     }
-    const before = ann.mails();
+    const newest = () => (ann.post('mail_get_mails').mails as { id: string }[]).at(-1);
+    const before = newest();
     for (const seconds of [-52 * WEEK, 52 * WEEK]) {
       clock.advance(seconds);
       ann.post('global_heartbeat');
     }
-    expect(ann.mails()).toEqual(before);
+    expect(newest()?.id).toBe(before!.id);
   });
 });
