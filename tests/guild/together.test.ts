@@ -117,7 +117,7 @@ it('founds a guild once, whose name and notice show as typed', async () => {
 
   await party.until(() => ann.shown('guildmain') && !ann.shown('guildNot'));
   expect(texts(ann, 'guildmain')).toEqual(
-    expect.arrayContaining([NAME, NOTICE, '协会成员（1/20）', '会长', '在线']),
+    expect.arrayContaining([NAME, NOTICE, '协会成员(1/20)', '会长', '在线']),
   );
   expect(serverGuild()).toMatchObject({ flag: 6, publictype: 3 });
   expect(party.record('ann').character.items['10001'].count).toBe(1_000_000 - 300);
@@ -160,7 +160,7 @@ it('shows an application, its refusal and its approval on the other side at once
   await press(ann, 'onTapAgree');
 
   await party.until(() => bob.shown('guildmain') && !bob.shown('guildNot'));
-  await sees(ann, 'guildmain', '协会成员（2/20）');
+  await sees(ann, 'guildmain', '协会成员(2/20)');
   expect(rows(ann, 'guildReqListItem')).toEqual([]);
   await closePanel(ann, 'guildReqList');
 });
@@ -211,7 +211,7 @@ it('builds once for an ad and four times for diamonds; without ads the paid buil
   await confirm(ann);
   await takeRewards(ann);
   for (const left of [3, 2, 1]) {
-    expect(texts(ann, 'costNode')).toContain(`剩余次数：${left}`);
+    expect(texts(ann, 'costNode')).toContain(`剩余次数:${left}`);
     ann.tap('costNode');
     ann.tap('costNode');
     await takeRewards(ann);
@@ -309,7 +309,7 @@ it('cuts the bargain together, and buys at the price that both have reached', as
   expect(rows(ann, 'guildPDDNotItem').map((row) => ann.textOf(row))).toEqual(['bob']);
   await closePanel(ann, 'guildPDDNot');
   await press(bob, 'btnNode');
-  await sees(ann, 'guildPDD', '砍价人数：2/22');
+  await sees(ann, 'guildPDD', '砍价人数:2/22');
 
   const diamonds = () => party.record('ann').character.items['10001'].count;
   const expected = diamonds() - Number(ann.textOf('priceNow'));

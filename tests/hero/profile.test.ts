@@ -146,7 +146,7 @@ it('a new name reaches the card and the top bar, unless it is blank or refused',
   await page.tap('RenameBtn');
   await confirm(' ');
   await confirm('<b>');
-  expect(page.toasts).toEqual(['请输入昵称', '输入内容含有敏感词汇，请重新输入！']);
+  expect(page.toasts).toEqual(['请输入昵称', '输入内容含有敏感词汇,请重新输入!']);
   await confirm('Merlin');
   expect([isOpen('RenameUI'), textOf('identity/Name'), textOf('PlayerHead/content/Name')]).toEqual([
     false,

@@ -20,7 +20,7 @@ import { expectError, logged } from '#tests/log';
 import { openCity } from '#tests/ui/city';
 import { watchToasts } from '#tests/ui/toasts';
 
-const REFUSAL = '输入内容含有敏感词汇，请重新输入！';
+const REFUSAL = '输入内容含有敏感词汇,请重新输入!';
 
 let server: GameServer;
 

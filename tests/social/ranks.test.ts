@@ -94,7 +94,7 @@ it('reveals ten more rows at the bottom, and asks again only for another tab', a
 });
 
 it.each([
-  [{ type: 2, activity: ['1-2', ''] }, ['莫尔夫挑战（黄金榜）', '本届', '伤害', '未上榜'], ['上届', '关']],
+  [{ type: 2, activity: ['1-2', ''] }, ['莫尔夫挑战(黄金榜)', '本届', '伤害', '未上榜'], ['上届', '关']],
   [{ type: 3 }, ['排行榜', '未上榜'], ['关卡榜', '关卡']],
 ])('%j has its own headings', async (params, present, absent) => {
   await openRanks(params);

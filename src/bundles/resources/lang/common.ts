@@ -75,7 +75,7 @@ export const texts = {
   gxhd: ['恭喜获得', 'Congratulations'],
   rewardsClaimed: ['奖励已领取', 'Rewards Claimed'],
   alreadyhad: ['已拥有：{val}', 'Owned: {val}'],
-  checkWordNo: ['输入内容含有敏感词汇，请重新输入！', 'Input contains sensitive words. Please re-enter!'],
+  checkWordNo: ['输入内容含有敏感词汇,请重新输入!', 'Input contains sensitive words. Please re-enter!'],
   nameplz: ['请输入名字', 'Please enter a name'],
   quality1: ['普通', 'Normal'],
   quality2: ['优秀', 'Excellent'],

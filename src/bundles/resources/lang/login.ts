@@ -24,7 +24,7 @@ export const texts = {
     '将清除游戏在本地的缓存数据，是否清除？',
     "The game's local cache data will be cleared. Clear it now?",
   ],
-  hotUpdateTip: ['有新的资源更新，{value}M，点击更新', 'New resources updated, {value}M, click to update.'],
+  hotUpdateTip: ['有新的资源更新,{value}M,点击更新', 'New resources updated, {value}M, click to update.'],
   updateReload: ['重新下载资源...', 'Redownloading resources...'],
   updateLoading: ['正在下载更新...', 'Downloading the update...'],
   updateFaild: ['资源下载失败', 'Resource download failed.'],

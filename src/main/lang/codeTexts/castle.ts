@@ -59,7 +59,7 @@ export const castle = {
     'Combine gems of the same quality and slot for a chance at a gem of higher quality.\nThe more gems you add, the higher the chance of success.\nTap a gem that you added to take it back.',
   ],
   castle_gemstone_tips_5: [
-    '当前合成成功率%s%，合成结果极大概率为材料宝石的升级版本，是否继续？',
+    '当前合成成功率%s%,合成结果极大概率为材料宝石的升级版本，是否继续？',
     'The chance of success is %s%. The result is most likely a better version of these gems. Continue?',
   ],
   castle_gemstone_tips_6: ['合成成功', 'Gems combined'],

@@ -33,7 +33,7 @@ export const numbered = {
   29: ['适龄提示', 'Age Rating'],
   30: ['用户协议', 'User Agreement'],
   31: ['隐私保护指南', 'Privacy Policy'],
-  32: ['儿童隐私协议', "Children's Privacy"],
+  32: ['儿童隐私协议', "Children's Privacy Policy"],
   33: ['账号注销', 'Account Deletion'],
   34: ['备案信息', 'Filing Record'],
   35: ['暂时无法注销账号', 'Account deletion is currently unavailable'],

@@ -37,11 +37,11 @@ export const player = {
   set_tips_8: ['语言', 'Language'],
   set_tips_9: ['请输入兑换码', 'Enter the redemption code'],
   cdkey_error1: [
-    '兑换失败，或是输入的兑换码无效！',
+    '兑换失败 或是输入的兑换码无效！',
     'Redemption failed or the entered redemption code is invalid!',
   ],
   cdkey_error2: ['兑换码已被使用', 'The redemption code has already been used'],
-  cdkey_error3: ['该兑换码暂时无法使用', "This code can't be used right now"],
+  cdkey_error3: ['兑换码配置错误', 'Invalid redemption code configuration'],
   cdkey_error4: ['您已兑换过该礼包码', 'You have already redeemed this gift code'],
   cdkey_error5: ['您已兑换过该类型礼包码', 'You have already redeemed a gift code of this type'],
   cdkey_error6: ['超过该激活码最大领取上限', 'Maximum redemption limit for this activation code exceeded'],

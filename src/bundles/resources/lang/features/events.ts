@@ -4,7 +4,7 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   Eventover: ['活动已结束', 'Event is over'],
   EventoverZhanShi: ['活动已结束，现为展示阶段', 'Event is over'],
-  CompleteDaily: ['完成任务，领取丰厚奖励。', 'Finish tasks and claim great rewards.'],
+  CompleteDaily: ['完成任务，领取丰厚奖励。', 'Complete tasks and claim bountiful rewards.'],
   CompleteDaily2: [
     '完成充值任务可获得奖励，全部完成后充值任务将重置。',
     'Top up to claim these rewards. When you have them all, they start again.',
@@ -15,7 +15,7 @@ export const texts = {
   mrzs: ['每日赠送', 'Daily Gift'],
   mrzs2: ['每日赠送', 'Daily Gift'],
   RechargeDD: ['充值达到{val}', 'Total top-ups of {val}'],
-  ydkcs: ['已签到次数：{val}', 'Check-ins: {val}'],
+  ydkcs: ['已签到次数：{val}', 'Check-ins Completed: {val}'],
   fourteenSingTitle: ['第{val}天', 'Day {val}'],
   hundredeventdesc: ['通关第{val}关后可领取奖励。', 'Clear stage {val}'],
   notRank: ['未上榜', 'Not Ranked'],
@@ -33,7 +33,7 @@ export const texts = {
   activityinfo: ['活动内容', 'About the Event'],
   fl: ['福利', 'Benefits'],
   ranking_jiangli: ['排行奖励', 'Ranking Reward'],
-  bang: ['（{val}榜）', ' ({val} Ranking)'],
+  bang: ['({val}榜)', ' ({val} Ranking)'],
   ks1: ['白银', 'Silver'],
   ks2: ['黄金', 'Gold'],
   ks3: ['钻石', 'Diamond'],
@@ -42,7 +42,7 @@ export const texts = {
   Stagek: ['关卡', 'Stage'],
   ceng1: ['层', 'Floor'],
   ceng1s: ['层数', 'Floors'],
-  wyhdtitle: ['本期已累计抽取{val}次', '{val} {val|draw|draws} in this event'],
+  wyhdtitle: ['本期已累计抽取{val}次', 'Accumulated {val} {val|draw|draws} for this period'],
   wyhd5s: ['抽5次\n×{val}', 'Draw 5\n×{val}'],
   wyhd1s: ['抽1次\n×{val}', 'Draw 1\n×{val}'],
   m200bzdj: [
@@ -65,7 +65,7 @@ export const texts = {
   ],
   srt1: ['再抽{count}次必得{name}', '{name} guaranteed within {count} {count|draw|draws}'],
   srt2: ['活动抽取次数：{count}/{max}', 'Draws in this event: {count}/{max}'],
-  srt3: ['请先选择要研究的技能', 'Choose a spell to research first'],
+  srt3: ['请先选择要研究的技能', 'Please select a spell to research first'],
   srt4: ['本次活动的抽取次数已用完', 'No draws remaining for this event'],
   srt5: ['选择技能', 'Select Spell'],
   srt6: [

@@ -55,7 +55,7 @@ export const texts = {
   Skill: ['技能', 'Skill'],
   skillDesc: ['技能描述', 'Description'],
   skinNoSkillTips: ['解锁角色皮肤后，可在此页面装配技能。', 'Unlock an outfit, then equip its skill here.'],
-  skinNoAttrTips: ['解锁皮肤可获得攻击加成。', 'Every outfit you unlock raises your attack.'],
+  skinNoAttrTips: ['解锁皮肤可获得攻击加成。', 'Unlock outfits to gain Attack bonus.'],
   skinSkilltips: ['请在下方列表中操作技能', 'Choose a skill from the list below'],
   lineup: ['雕纹', 'Glyphs'],
   plan3: ['雕纹方案', 'Glyph Plan'],

@@ -22,11 +22,11 @@ export const texts = {
   race_turnPrize: ['领完本轮任务可得', 'Finish all tasks to win'],
   limit_Challenge: [
     '活动期间，\n每日完成任务即可领取奖励！',
-    'Finish tasks every day of the event, and claim rewards!',
+    'During the event, rewards can be claimed by completing tasks every day!',
   ],
   limit_shop: [
     '活动期间，每日可购买\n特惠礼包，获得丰厚奖励！',
-    'Special packs full of rewards, every day of the event!',
+    'During the event, you can purchase special packages every day to get rich rewards!',
   ],
   limit_firstPrize: ['第一名奖励', 'First prize'],
   limit_scrollPitch: ['消耗卷轴得积分', 'Spend to score'],

@@ -39,7 +39,7 @@ export const texts = {
   raid_double: ['我的分身', 'Your double'],
   raid_speed: ['联合守卫固定为1.5倍速', 'Team raids always run at ×1.5'],
   raid_extra: ['额外奖励', 'Extra Reward'],
-  raid_extraQuestion: ['是否观看视频获得额外奖励？', 'Watch a video for an extra reward?'],
+  raid_extraQuestion: ['是否观看视频获得额外奖励?', 'Watch a video for an extra reward?'],
   raid_extraFree: ['免费领取额外奖励', 'An extra reward, for free!'],
   raid_cardHint: ['开启月卡，可免除广告直接获得奖励', 'With the Privilege Card you get it without the video'],
   raid_unlockCard: ['去解锁', 'Unlock'],
