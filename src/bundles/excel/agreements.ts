@@ -5,7 +5,7 @@ const inLanguage = (chinese: string, english: string) => (languageCode === 'en' 
 export const introduction = inLanguage(
   `怪物从山谷涌来，你的法师站在城头。抽取卡牌、组合技能，守住城墙的每一寸。
 适合 8 岁以上玩家。请注意休息，合理安排游戏时间。`,
-  `Monsters pour out of the valley, and your wizard stands on the wall. Pick cards, combine spells, and hold every stone of it.
+  `Monsters pour out of the valley, and your mage stands on the wall. Pick cards, combine spells, and hold every stone of it.
 For players aged 8 and up. Take breaks, and look after your eyes.`,
 );
 

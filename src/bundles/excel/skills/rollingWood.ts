@@ -10,8 +10,8 @@ export const rollingWood: Skill = {
   id: 121,
   name: text('滚木', 'Rolling Log'),
   about: text(
-    '滚木碾过整个战场，击退沿途敌人并使其减速，碰不到飞行的敌人。',
-    'A log rolls up the field, and throws back and slows all in its way, except what flies.',
+    '滚木碾过整个战场，击退沿途敌人并使其减速，对飞行的敌人无效。',
+    'A log rolls up the field, throwing back and slowing all in its way, except what flies.',
   ),
   card: text('滚木碾过战场，击退敌人并使其减速', 'A log that throws enemies back and slows them'),
   series: Series.Physical,

@@ -32,7 +32,7 @@ export const skins: readonly Skin[] = [
   skin(
     0,
     'default',
-    ['老法师', 'Old Wizard'],
+    ['老法师', 'Old Mage'],
     ['穿了几十年的旧袍子。', 'A robe that has seen some winters.'],
     3,
   ),

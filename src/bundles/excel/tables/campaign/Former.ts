@@ -16,10 +16,7 @@ const formerTable = table('Former', [
   },
   {
     _id: 4,
-    desc: text(
-      '士兵撤退了，只有一位老法师留在城头。',
-      'The soldiers left. One old wizard stayed on the wall.',
-    ),
+    desc: text('士兵撤退了，只有一位老法师留在城头。', 'The soldiers left. One old mage stayed on the wall.'),
   },
   { _id: 5, desc: text('他说：“今晚，这里由我来守。”', '“Tonight,” he said, “I keep the watch.”') },
 ]);
