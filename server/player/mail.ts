@@ -4,21 +4,23 @@ import type { MailContent, MailRecord } from '#main/player/records';
 import type { World } from '#server/commands/command';
 import type { PlayerState } from '#server/player/PlayerState';
 
-const KEPT_DAYS = 30;
+const KEPT = 30 * DAY;
 
 export const isExpired = ({ expire }: MailRecord, { clock }: World): boolean =>
   expire > 0 && expire <= clock.now;
 
 /**
- * Whoever was away for as long as a mail is kept finds the mails of that time for another day. That also helps when
- * the machine's date was far behind: once it is right, all mails would have expired.
+ * Whoever was away for as long as a mail is kept finds the mails of that time for another day, but each only once.
+ * That also helps when the machine's date was far behind: once it is right, all mails would have expired.
  */
 export function openMailbox(player: PlayerState, { clock }: World): void {
   const { mailboxOpened: before = clock.today } = player;
   const tomorrow = clock.now + DAY;
-  if (clock.today - before >= KEPT_DAYS * DAY) {
-    for (const mail of player.mails)
-      if (mail.expire > before && mail.expire < tomorrow) mail.expire = tomorrow;
+  if (clock.today - before >= KEPT) {
+    for (const mail of player.mails) {
+      const isProlonged = mail.expire > mail.time + KEPT;
+      if (!isProlonged && mail.expire > before && mail.expire < tomorrow) mail.expire = tomorrow;
+    }
   }
   player.mailboxOpened = clock.today;
 }
@@ -28,7 +30,7 @@ export function sendMail(player: PlayerState, { clock }: World, type: string, co
   player.mails.push({
     id: randomUUID(),
     isRead: false,
-    expire: clock.now + KEPT_DAYS * DAY,
+    expire: clock.now + KEPT,
     type,
     owner: player.character.id,
     time: clock.now,

@@ -55,8 +55,10 @@ it('who comes back after more than a month still finds the mails for a day', asy
   const welcome = (await ann.do('mail_get_mails')).mails;
   server.clock.advance(90 * DAY);
   expect((await ann.do('mail_get_mails')).mails).toMatchObject([{ id: (welcome as MailRecord[])[0].id }]);
-  server.clock.advance(DAY);
-  expect((await ann.do('mail_get_mails')).mails).toEqual([]);
+  for (const days of [1, 90]) {
+    server.clock.advance(days * DAY);
+    expect((await ann.do('mail_get_mails')).mails).toEqual([]);
+  }
 });
 
 it("an invitation task pays once, after the friend's progress", async () => {

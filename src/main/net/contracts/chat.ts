@@ -9,9 +9,9 @@ export const EMOJI_COUNT = 32;
 export const CHAT_LEVEL = 5;
 /** How many messages a client lists. */
 export const KEPT_CHAT_MESSAGES = 100;
-/** The reply to a private message that its receiver won't take. */
 /** The reply to a block when the black list has no room. */
 export const BLACK_LIST_FULL = 2;
+/** The reply to a private message that its receiver won't take. */
 export const MESSAGE_REFUSED = 44;
 
 export enum ChatTag {
