@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
+import { screen } from '#engine/screen';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { DAY } from '#main/core/time/seconds';
 import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { enterCity } from '#tests/battle/fight';
 import { find, textsOn } from '#tests/engine/headless';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
@@ -31,6 +33,28 @@ it('a page that was left open overnight offers and claims nothing that was finis
   expect(textsOn(find('guildTask'))).not.toContain('领取');
   TaskMgr.Instance.pickTaskReward(waiting[0]);
   await ann.wait(0.5);
-  expect([ann.toasts, refused]).toEqual([['网络异常，请稍后重试'], []]);
+  expect([ann.toasts, refused]).toEqual([['新的一天开始了，请再点一次'], []]);
   expect(TaskMgr.Instance.dailyTask[waiting[0]]).toMatchObject({ isFinish: false });
+});
+
+it('who comes back to such a page finds the new day there', async () => {
+  const game = await enterCity({ level: 20 });
+  const ann = new TappingPlayer(game);
+  screen.setShown(false);
+  game.hide(DAY);
+  screen.setShown(true);
+  await ann.wait(0.5);
+  expect(UIMgrCmpt.Instance.isRecordStale).toBe(false);
+});
+
+it('a record that changes while it is fetched at midnight is fetched again', async () => {
+  const game = await enterCity({ level: 20 });
+  const ann = new TappingPlayer(game);
+  game.hide(DAY);
+  UIMgrCmpt.Instance.showNewDay();
+  UIMgrCmpt.Instance.renewRecord();
+  await ann.wait(1);
+  expect(UIMgrCmpt.Instance.isRecordStale).toBe(true);
+  await ann.wait(5);
+  expect(UIMgrCmpt.Instance.isRecordStale).toBe(false);
 });

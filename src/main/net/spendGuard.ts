@@ -1,8 +1,11 @@
 /**
  * The guard against paying twice. A command is held back while an earlier one is unanswered, and after any lost
- * reply until the player's record has been fetched again, since the server may have executed it.
+ * reply until the player's record has been fetched again, since the server may have executed it. Midnight changes the
+ * record, too.
  */
+import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { textByKey } from '#main/lang/textByKey';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { tellUnreachable } from '#main/net/http/lostAnswer';
 import { PostQueue } from '#main/net/http/PostQueue';
@@ -11,12 +14,11 @@ import { NetworkClient } from '#main/net/NetworkClient';
 /** Holds a tap back while the record may be out of date, and tells the player so. The next tap may find it renewed. */
 function holdBack(): boolean {
   const manager = features.uiManager.Instance;
-  const { isRecordStale } = manager;
-  if (isRecordStale) {
-    tellUnreachable();
-    manager.showNewDay();
-  }
-  return isRecordStale;
+  if (!manager.isRecordStale) return false;
+  if (manager.isRecordOvernight) Core.gui.toast(textByKey('new_day'));
+  else tellUnreachable();
+  manager.showNewDay();
+  return true;
 }
 
 /** Whether a tap must be ignored because one of these commands may have changed what the screen shows. */

@@ -4,6 +4,7 @@ import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { isChannelListed } from '#main/core/config/platform';
 import { Dispatcher } from '#main/core/events/Dispatcher';
+import { EventMessage } from '#main/core/events/EventMessage';
 import { features, provide } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
@@ -137,6 +138,8 @@ export class UIMgrCmpt extends Component {
 
   private initNewDay(): void {
     this.schedule(this.showNewDay, NEW_DAY_SECONDS);
+    // Whoever comes back to a page that was open overnight taps sooner than that.
+    Core.message.on(EventMessage.GAME_ENTER, this.showNewDay, this);
   }
 
   /** Fetches the record if it is out of date. */
@@ -152,6 +155,11 @@ export class UIMgrCmpt extends Component {
   /** True from a lost reply, or from midnight, until the record has arrived again. */
   get isRecordStale(): boolean {
     return this.newDay.isDue || PostQueue.holds('global_get_character');
+  }
+
+  /** Whether a stale record is only yesterday's. */
+  get isRecordOvernight(): boolean {
+    return this.newDay.isOvernight;
   }
 
   calculateTotalCE(): void {

@@ -6,30 +6,36 @@ import type { CharacterRecord } from '#main/player/records';
 
 /** Fetches the player's record again when the server's day changes, then emits "newDay". */
 export class NewDayWatch {
-  /** Start of the day on which the record was received. */
+  /** Start of the day on which the record was received, or 0 if it may have changed since. */
   dayStart = 0;
+  /** What `dayStart` was before the latest request. */
+  private before = 0;
 
   constructor(private readonly onRecord: (character: CharacterRecord) => void) {}
 
-  /** Whether the record is of another day, or `dayStart` was reset since it may be out of date. */
   get isDue(): boolean {
     return this.dayStart !== GameTime.TodayZeroSec;
+  }
+
+  /** Whether the record that is due or being fetched was right until midnight. */
+  get isOvernight(): boolean {
+    return (this.isDue ? this.dayStart : this.before) > 0;
   }
 
   /** A failed request is retried at the next check. */
   check(): void {
     const today = GameTime.TodayZeroSec;
-    const before = this.dayStart;
-    if (before === today || Number.isNaN(Number(before))) return;
+    if (!this.isDue || Number.isNaN(Number(this.dayStart))) return;
+    this.before = this.dayStart;
     this.dayStart = today;
     const request = HttpGetUserInfo.f(({ jsonData: { character } }) => {
       // This clock may be a moment ahead of the server's, where it is still yesterday.
-      this.dayStart = Math.min(today, character.tasks.dailyTaskTime || today);
+      if (this.dayStart === today) this.dayStart = Math.min(today, character.tasks.dailyTaskTime || today);
       this.onRecord(character);
       gameEvents.emit('newDay');
     });
     request.failCallback = () => {
-      this.dayStart = before;
+      this.dayStart = 0;
     };
     C2S.c2h(request);
   }
