@@ -1,8 +1,11 @@
 // The server may have done what was asked, so a lost reply must not be shown as its refusal.
 import { beforeEach, expect, it } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
+import { Button } from '#engine/widgets/Button';
 import { EditBox } from '#engine/widgets/EditBox';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { acceptInvitation } from '#game/city/settings/invitation';
+import { ShopManager } from '#game/shop/ShopManager';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { NO_REPLY } from '#main/net/http/noReply';
@@ -77,6 +80,38 @@ it.each([
   ask();
   await ann.wait(1);
   expect(ann.toasts).toEqual([UNREACHABLE]);
+});
+
+it.each(['global_watch_ad', 'guild_build'])(
+  'a free build waits for another tap if %s is lost',
+  async (cmd) => {
+    expectError('network error');
+    ShopManager.Instance.advOpen = true;
+    await ann.open('guild/guildmain');
+    await ann.tap('guildmain/bar/tabs/tab4');
+    ann.game.line.lose(cmd, cmd === 'guild_build' ? 'request' : 'reply');
+    const builds = () => ann.game.record.character.global.guildBuildNum;
+    await ann.tap('freeBtn');
+    await ann.wait(10);
+    expect(builds()).toBe(0);
+    await ann.tap('freeBtn');
+    await ann.wait(1);
+    expect([builds(), find('freeBtn').getComponent(Button)!.interactable]).toEqual([1, false]);
+  },
+);
+
+it('an entry of the city that gets no reply waits for the next record', async () => {
+  expectError('task_getNewPlayerSignIn network error');
+  const { line } = ann.game;
+  const before = line.sent('task_getNewPlayerSignIn').length;
+  const asked = () => line.sent('task_getNewPlayerSignIn').length - before;
+  Object.assign(TaskMgr.Instance, { FourteenSign: undefined, fourteenSignCD: 0 });
+  line.lose('task_getNewPlayerSignIn', 'request', 'request', 'request');
+  gameEvents.emit('newDay');
+  await ann.wait(1);
+  expect(asked()).toBe(1);
+  await ann.wait(5);
+  expect(asked()).toBe(2);
 });
 
 it('a private message leaves its box once it turns out that it was delivered', async () => {

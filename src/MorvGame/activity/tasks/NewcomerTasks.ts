@@ -60,9 +60,8 @@ export abstract class NewcomerTasks extends ModuleBase {
 
   /** Unlike the others it isn't in the player's record, and a new day brings a day to sign. */
   protected renewFourteenSign(): void {
-    if (!this.FourteenSign) return;
     this.fourteenSignCD = 0;
-    this.getFourteenSign(() => redPoint.update38());
+    if (this.FourteenSign) this.getFourteenSign(() => redPoint.update38());
   }
 
   // The seven-day challenge
@@ -258,8 +257,7 @@ export abstract class NewcomerTasks extends ModuleBase {
 
   /** A lost reply closes nothing. The sign-in is fetched again with the record. */
   private noteFourteenSign(code: number): void {
-    if (code === NO_REPLY) this.fourteenSignCD = 0;
-    else this.fourteenSignInState = code;
+    if (code !== NO_REPLY) this.fourteenSignInState = code;
   }
 
   fourteenShowRed(): boolean {
