@@ -6,6 +6,9 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { clearCombatKeys } from '#main/ui/combatKeys';
+import type { World } from '#server/commands/command';
+import type { PlayerState } from '#server/player/PlayerState';
+import { refreshPhantom } from '#server/player/phantom';
 import { enterCity, type Fight, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { tap } from '#tests/engine/headless';
@@ -19,6 +22,12 @@ const LATER_LEVEL = 40;
 const staminaOf = ({ record }: Fight) => countOf(record, Item.stamina);
 const costOf = (level: number) => ExcelMLevel.Inst.getDataById(level)!.psCost;
 const attemptsOf = ({ record }: Fight) => record.character.tasks.phatom.count;
+
+/** Sweeps need a tier that was reached today. */
+function reachTiers(player: PlayerState, world: World): void {
+  refreshPhantom(player, world);
+  Object.values(player.character.tasks.phatom.monsterList)[0].maxLevel = 9;
+}
 
 async function begin(fight: Fight, mode: Mode = 'campaign', level = LEVEL): Promise<void> {
   requestBattle(mode, level);
@@ -135,15 +144,21 @@ describe('an attempt at the phantom that was spent unheard', () => {
     expect(attemptsOf(fight)).toBe(0);
   });
 
-  it('is not taken for the one before, whose page was closed', async () => {
-    const fight = await startFight({ mode: 'phantom' });
+  it.each([
+    ['at once', 0],
+    ['after a sweep', 1],
+  ])('is not taken for the one before, whose page was closed, %s', async (_, swept) => {
+    const fight = await startFight({ mode: 'phantom', build: reachTiers });
     const left = attemptsOf(fight);
     await fight.reload();
     losePosts(fight, 'task_phatom_start', 'request');
+    if (swept) losePosts(fight, 'task_phatom_info', 'request');
     requestBattle('phantom', LEVEL);
     await fight.eventually(() => fight.isInCity || hasBegun());
     expect([fight.isInCity, attemptsOf(fight)]).toEqual([true, left]);
+    const { monsterId } = SPlayer.Inst.hPhantom;
+    if (swept) fight.line.request('task_phatom_sweep', { monsterId });
     await begin(fight, 'phantom');
-    expect(attemptsOf(fight)).toBe(left - 1);
+    expect(attemptsOf(fight)).toBe(left - swept - 1);
   });
 });

@@ -174,6 +174,7 @@ export class SPlayer extends Singleton<SPlayer>() {
     this.hSkills = new HSkills(character.skills);
     this.hItems = new HItems(character.items);
     this.hPhantom = new HPhantom();
+    this.hPhantom.uid = character.tasks?.phatom?.uid ?? '';
   }
 
   /**

@@ -11,9 +11,9 @@ import {
   getPhatomPickReward,
   isClaimable,
   isReached,
+  isUnanswered,
   secondsOfBossLeft,
   todaysBoss,
-  UNANSWERED_START,
 } from '#game/modes/phantom/phantomState';
 import { Core } from '#main/core/Core';
 import { StringUtil } from '#main/core/util/StringUtil';
@@ -110,7 +110,7 @@ export class BossInfoView extends PathView {
 
   private enter(): void {
     if (!this.isValid) return;
-    if (!SPlayer.Inst.hPhantom.count && !Core.storage.get(UNANSWERED_START)) {
+    if (!SPlayer.Inst.hPhantom.count && !isUnanswered()) {
       Core.gui.toast(textByKey('phantom_no_times'));
       return;
     }

@@ -2,7 +2,7 @@ import { BossBattleState } from '#game/modes/boss/BossBattleState';
 import { openBossInfo } from '#game/modes/phantom/BossInfoView';
 import { PhantomCombatModel } from '#game/modes/phantom/PhantomCombatModel';
 import { PhantomCombatView } from '#game/modes/phantom/PhantomCombatView';
-import { UNANSWERED_START } from '#game/modes/phantom/phantomState';
+import { isUnanswered, UNANSWERED_START } from '#game/modes/phantom/phantomState';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
@@ -21,7 +21,7 @@ export class StatePhantomBattle extends BossBattleState<PhantomCombatModel> {
   protected override readonly page = EUIName.Challenge;
 
   protected start(): void {
-    if (Core.storage.get(UNANSWERED_START)) this.ask(() => this.post());
+    if (isUnanswered()) this.ask(() => this.post());
     else this.post();
   }
 
@@ -31,7 +31,7 @@ export class StatePhantomBattle extends BossBattleState<PhantomCombatModel> {
   }
 
   private post(): void {
-    Core.storage.set(UNANSWERED_START, SPlayer.Inst.hPhantom.count ?? 0);
+    Core.storage.set(UNANSWERED_START, SPlayer.Inst.hPhantom.uid);
     const onFailure = (code: number) => {
       if (code === NO_REPLY) {
         this.ask(this.giveUp);
@@ -43,16 +43,13 @@ export class StatePhantomBattle extends BossBattleState<PhantomCombatModel> {
     C2S.c2h(HttpCombatPhantomStart.f(this.onAnswer, onFailure));
   }
 
-  /**
-   * Goes on with the fight of an unanswered start, if there is one. The server also holds a fight open whose page was
-   * closed, but that one is lost, and had been charged for before.
-   */
+  /** Goes on with the fight of an unanswered start, if there is one. */
   private ask(onNone: () => void): void {
     const onInfo = (answer: Answer) => {
       const { r, phatom } = answer.jsonData;
-      const before = Core.storage.getNumber(UNANSWERED_START);
+      const before = Core.storage.get(UNANSWERED_START);
       Core.storage.remove(UNANSWERED_START);
-      if (r === 0 && phatom.uid && phatom.count < before) this.onAnswer(answer);
+      if (r === 0 && phatom.uid && phatom.uid !== before) this.onAnswer(answer);
       else onNone();
     };
     C2S.c2h(HttpCombatPhantomGetInfo.f(onInfo, this.giveUp));

@@ -12,8 +12,13 @@ import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards'
 import type { MPhantomMonster } from '#main/tables/phantom/MPhantomMonster';
 import type { MPhantomRewards } from '#main/tables/phantom/MPhantomRewards';
 
-/** Storage keeps the attempts left before a start until the server has answered it, since it may have spent one. */
+/**
+ * Until the server has answered a start, which may have spent an attempt, storage keeps the id of the fight before. That
+ * one may still be open, if its page was closed, but it is lost.
+ */
 export const UNANSWERED_START = 'CombatUnansweredPhantom';
+
+export const isUnanswered = (): boolean => Core.storage.get(UNANSWERED_START, null) !== null;
 
 /** Returns the attempts left and those of a day, such as "2/3". */
 export function attemptsText(): string {

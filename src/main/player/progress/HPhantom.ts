@@ -11,7 +11,7 @@ export class HPhantom {
   monsterId = '';
   /** Attempts left today; undefined until the server sends them. */
   count: number | undefined;
-  /** Id of the fight in progress. */
+  /** Id of the latest fight. */
   uid = '';
   /** Collected rewards, by table row. */
   pickList: Keyed<boolean> = {};
