@@ -12,7 +12,7 @@ export interface Delivery<Reply> {
   /** Refused after a lost reply, so the server has probably settled the earlier post. */
   onRepeated(code: number): void;
   onRefused(code: number): void;
-  /** Also told of a failure after which the player may retry. */
+  /** Called first after every failure, except a lost reply whose request is sent again unasked. */
   onFailed?: Fail<Reply>;
 }
 
