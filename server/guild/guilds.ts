@@ -48,11 +48,10 @@ export interface GuildLife {
   waitUntil: number;
   /** The contribution that the player brings to the next guild. */
   contribute: number;
-  /** Today's claimed daily tasks, guild tasks and boxes, and free builds. */
+  /** Today's claimed daily tasks, guild tasks and boxes. */
   dailyTasks: number;
   tasks: Keyed<boolean>;
   boxes: Keyed<boolean>;
-  freeBuilds: number;
   /** When the last offer opened that the player has bought. */
   bargain: number;
 }

@@ -151,7 +151,6 @@ export default family({
       dailyTasks: 0,
       tasks: {},
       boxes: {},
-      freeBuilds: 0,
       bargain: 0,
     },
   },

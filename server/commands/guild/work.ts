@@ -29,16 +29,17 @@ function earn(call: Call, rewards: readonly Stack[]): void {
 /** Building, tasks, activity boxes and the shop. */
 const commands = implement(guildWorkContracts, {
   guild_build: ({ isFree }, call) => {
-    const { player, tables } = call;
-    const { global } = player.character;
+    const { tables } = call;
+    const { global } = call.player.character;
     const total = guildSetting(call, 'Guild_Build_Times_Total');
     const free = guildSetting(call, 'Guild_Build_Times_Free');
     const watched = Math.min(free, global.adList[BUILD_AD]?.count ?? 0);
-    if (isFree) countUse(player.guildLife, 'freeBuilds', { limit: watched });
+    if (isFree) countUse(global, 'guildFreeBuilds', { limit: watched });
     else pay(call, [{ id: Item.diamonds, count: guildSetting(call, 'Guild_Build_Cost') }]);
-    countUse(global, 'guildBuildNum', { limit: isFree ? total : total - free + watched });
+    countUse(global, 'guildBuildNum', { limit: isFree ? total : total - free + global.guildFreeBuilds });
     earn(call, tables.stacks(tables.row('GuildConfig', 'Guild_Build_Rewards'), 'jsonValue'));
-    return { guildBuildNum: global.guildBuildNum };
+    const { guildBuildNum, guildFreeBuilds } = global;
+    return { guildBuildNum, guildFreeBuilds };
   },
 
   guild_pick_task_reward: ({ id }, call) => {
@@ -91,8 +92,8 @@ const developerCommands = implement(guildDeveloperContracts, {
 });
 
 const newDay: Upkeep = ({ character: { global }, guildLife }, { tables }) => {
-  Object.assign(guildLife, { dailyTasks: 0, tasks: {}, boxes: {}, freeBuilds: 0 });
-  global.guildBuildNum = 0;
+  Object.assign(guildLife, { dailyTasks: 0, tasks: {}, boxes: {} });
+  Object.assign(global, { guildBuildNum: 0, guildFreeBuilds: 0 });
   for (const id of Object.keys(global.guildShop)) {
     if (tables.number('GuildShop', id, 'limitType') === LimitType.daily) delete global.guildShop[id];
   }
@@ -100,7 +101,7 @@ const newDay: Upkeep = ({ character: { global }, guildLife }, { tables }) => {
 
 export default family({
   commands: { ...commands, ...developerOnly(developerCommands) },
-  blank: { character: { global: { guildBuildNum: 0, guildShop: {} } } },
+  blank: { character: { global: { guildBuildNum: 0, guildFreeBuilds: 0, guildShop: {} } } },
   newDay,
   newWeek({ character }) {
     character.global.guildShop = {};

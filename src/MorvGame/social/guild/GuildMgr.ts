@@ -322,9 +322,9 @@ export class GuildMgr extends ModuleBase {
 
   sendBuild(guildId: number, isFree: boolean, exp: number, coins: number, done: Done): void {
     const data = { id: guildId, isFree };
-    const onBuilt = ({ items, guildBuildNum }: ReplyOf<'guild_build'>) => {
+    const onBuilt = ({ items, guildBuildNum, guildFreeBuilds }: ReplyOf<'guild_build'>) => {
       this.addEarnings({ exp, coins });
-      SPlayer.Inst.playerInfo.global.guildBuildNum = guildBuildNum;
+      Object.assign(SPlayer.Inst.playerInfo.global, { guildBuildNum, guildFreeBuilds });
       ItemManager.Instance.UpdateItems(items);
       done();
       gameEvents.emit('showTaskRed');
@@ -474,8 +474,10 @@ export class GuildMgr extends ModuleBase {
 
   /** Returns today's builds, and the record of the ad that pays for the free one. */
   getBuildData() {
+    const { guildBuildNum = 0, guildFreeBuilds = 0 } = SPlayer.Inst.playerInfo.global;
     return {
-      count: SPlayer.Inst.playerInfo.global.guildBuildNum ?? 0,
+      count: guildBuildNum,
+      free: guildFreeBuilds,
       adData: ShopManager.Instance.getAdList(BUILD_AD),
     };
   }
@@ -500,8 +502,7 @@ export class GuildMgr extends ModuleBase {
 
   /** Whether the day's free build waits. */
   getBuildRed(): boolean {
-    const isUsed = !!this.getBuildData().adData?.count;
-    return !!this.guildData?.id && ShopManager.Instance.advOpen && !isUsed;
+    return !!this.guildData?.id && ShopManager.Instance.advOpen && !this.getBuildData().free;
   }
 
   private setGuild(guild: GuildRecord | undefined): void {

@@ -1,7 +1,7 @@
 import { contract, reply } from '#main/net/contract';
 import type { RequestNames } from '#main/net/RequestNames';
 import { accountId, check, flag, id, ignored, listOf, optional, text, whole, wrong } from '#main/net/shape';
-import type { Keyed } from '#main/player/records';
+import type { GlobalPart, Keyed } from '#main/player/records';
 
 /** A member's office. A lower value ranks higher. */
 export const Authority = { president: 1, vice: 2, elite: 3, member: 4 } as const;
@@ -150,7 +150,10 @@ export const guildOfficeContracts = {
 };
 
 export const guildWorkContracts = {
-  guild_build: contract({ id: ignored, isFree: flag }, reply<{ guildBuildNum: number }>()),
+  guild_build: contract(
+    { id: ignored, isFree: flag },
+    reply<Pick<GlobalPart, 'guildBuildNum' | 'guildFreeBuilds'>>(),
+  ),
   guild_pick_task_reward: contract({ id }, reply<{ task: Keyed<boolean> }>()),
   guild_pick_active: contract({ id }, reply<{ GActivity: Keyed<boolean> }>()),
   guild_exchange_shop: contract({ id }, reply<{ GCoin: number }>()),
@@ -186,8 +189,9 @@ declare module '#main/player/records' {
     guild?: GuildRecord;
   }
   interface GlobalPart {
-    /** Builds made today. */
+    /** Builds made today, and the free ones among them. Each of these needs an ad. */
     guildBuildNum: number;
+    guildFreeBuilds: number;
     /** Purchases in the current day or week, by row of the table "GuildShop". */
     guildShop: Keyed<{ count: number }>;
   }

@@ -255,9 +255,11 @@ export class GuildmainCmpt extends UICmpt {
     }
   }
 
+  /** An ad may have been counted already, while its build was lost. */
   onTapBuildAd(): void {
     if (isAwaiting('guild_build', 'global_watch_ad')) return;
     if (this.builds.isFreeUsed) TipsMgr.show('buildsx');
+    else if (this.guilds.getBuildData().adData?.count) this.build({ isFree: true });
     else ShopManager.Instance.adPickFree(BUILD_AD, () => this.build({ isFree: true }), true);
   }
 
@@ -280,10 +282,12 @@ export class GuildmainCmpt extends UICmpt {
   /** Today's builds, and the paid ones left. */
   private get builds(): { count: number; isFreeUsed: boolean; left: number } {
     const { Guild_Build_Times_Total, Guild_Build_Times_Free } = guildSystemConfigs;
-    const { count, adData } = this.guilds.getBuildData();
-    const isFreeUsed = !!adData?.count;
-    const paid = count - Number(isFreeUsed);
-    return { count, isFreeUsed, left: Guild_Build_Times_Total - Guild_Build_Times_Free - paid };
+    const { count, free } = this.guilds.getBuildData();
+    return {
+      count,
+      isFreeUsed: free > 0,
+      left: Guild_Build_Times_Total - Guild_Build_Times_Free - count + free,
+    };
   }
 
   private build({ isFree }: { isFree: boolean }): void {
