@@ -64,3 +64,18 @@ it("stores the day's last supply although its second is skipped, and then counts
   await buyer.dismissRewards();
   expect([textOf('stored'), cells().length, buyer.count(Item.stamina)]).toEqual(['0', 1, stamina + 15]);
 });
+
+it('open pop-ups count every supply that arrived while the phone slept', async () => {
+  const buyer = await Buyer.enter({ items: { [Item.stamina]: 100 } });
+  const { clock } = buyer.game.world;
+  buyer.skip(clock.today + DAY + 11 * HOUR - clock.now);
+  await buyer.wait(6);
+  await buyer.tap('PropertyCell03', 'onGoTo2');
+  const stored = Number(textOf('stored'));
+  buyer.game.hide(8 * HOUR);
+  await buyer.wait(3);
+  expect([textOf('stored'), textOf('supplyLine')]).toEqual([
+    String(stored + 2),
+    expect.stringMatching(new RegExp(`${stored + 2}(</color>)?/60`)),
+  ]);
+});

@@ -3,7 +3,7 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
-import { countColor, countSupply, diamondOffer, nextSupplyTime } from '#game/recharge/stamina/staminaOffers';
+import { countColor, diamondOffer, nextSupplyTime } from '#game/recharge/stamina/staminaOffers';
 import { adReadyAt, STAMINA_AD, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
 import { holdButton } from '#game/shop/holdButton';
 import { canAfford } from '#game/shop/RowCell';
@@ -48,7 +48,7 @@ export class PhysicalBuyPopCmpt extends UICmpt {
   }
 
   show(): void {
-    ShopManager.Instance.global_getStaminaSupply(() => this.showCharges());
+    this.fetchCharges();
     this.hint.string = lang.format('stamina_regenerates', {
       val: systemConfigs.Player_Vitality_Recovery_Time / MINUTE,
     });
@@ -86,11 +86,15 @@ export class PhysicalBuyPopCmpt extends UICmpt {
     openPanel(UIe.Prefab.physicalPop2, null, { onDone: this.showCharges, owner: this });
   }
 
+  /** This clock may be a second ahead of the server's. */
   private followSupply(): void {
-    if (GameTime.Now < this.nextSupply) return;
-    countSupply(this.nextSupply);
+    if (GameTime.Now <= this.nextSupply) return;
     this.nextSupply = nextSupplyTime();
-    this.showCharges();
+    this.fetchCharges();
+  }
+
+  private fetchCharges(): void {
+    ShopManager.Instance.global_getStaminaSupply(() => this.showCharges());
   }
 
   private showCharges(): void {

@@ -4,7 +4,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { PhysicalPop2ItemCmpt, SupplyKind } from '#game/recharge/stamina/PhysicalPop2ItemCmpt';
-import { countColor, countSupply } from '#game/recharge/stamina/staminaOffers';
+import { countColor } from '#game/recharge/stamina/staminaOffers';
 import type { TwoFormButton } from '#game/recharge/TwoFormButton';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
@@ -62,13 +62,8 @@ export class PhysicalPop2Cmpt extends UICmpt {
   private addOnTop(kind: number): void {
     const cell = this.cellPrefab.create().getComponent(PhysicalPop2ItemCmpt)!;
     cell.type = kind;
-    cell.onArrived = (arrival) => this.onSupplyArrived(arrival);
+    cell.onArrived = () => this.refetch();
     cell.initParams([null, this.showStored, this]);
     this.list.insertChild(cell.node, 0);
-  }
-
-  private onSupplyArrived(arrival: number): void {
-    countSupply(arrival);
-    this.show();
   }
 }

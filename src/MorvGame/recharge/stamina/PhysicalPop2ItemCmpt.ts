@@ -18,8 +18,8 @@ export class PhysicalPop2ItemCmpt extends UICell {
   claimButton: Node;
 
   type: number = SupplyKind.stored;
-  /** Runs when the countdown has ended. */
-  onArrived: ((arrival: number) => void) | undefined;
+  /** Runs when a supply has arrived. The countdown then goes on to the next. */
+  onArrived: (() => void) | undefined;
   private arrival = 0;
 
   override start(): void {
@@ -49,11 +49,10 @@ export class PhysicalPop2ItemCmpt extends UICell {
 
   private tick(): void {
     const left = this.arrival - GameTime.Now;
-    if (left > 0) {
-      this.countdown.string = GameTime.GetResidueTime1(left);
-      return;
-    }
-    this.unschedule(this.tick);
-    this.onArrived?.(this.arrival);
+    this.countdown.string = GameTime.GetResidueTime1(Math.max(0, left));
+    // This clock may be a second ahead of the server's.
+    if (left >= 0) return;
+    this.show();
+    this.onArrived?.();
   }
 }

@@ -1,13 +1,9 @@
 /** What the stamina pop-ups share. */
-import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { shopConfig, systemConfigs } from '#main/tables/initConfig';
 
 const STAMINA_GOODS = '4';
-
-/** When the latest supply arrived that has been counted here. */
-let countedAt = 0;
 
 /** Returns the row of "Shop" that sells stamina for diamonds. */
 export function diamondOffer() {
@@ -21,12 +17,4 @@ export const countColor = (count: number): string => (count >= 1 ? '#14FF00' : '
 export function nextSupplyTime(): number {
   const today = systemConfigs.Scheduled_Email.map((hour) => GameTime.TodayZeroSec + hour * HOUR);
   return Math.min(...today.map((time) => (time > GameTime.Now ? time : time + DAY)));
-}
-
-/** Adds the supply that arrived at this time, once for all screens that wait for it. A full station takes no more. */
-export function countSupply(arrival: number): void {
-  const supply = ShopManager.Instance.StaminaSupply;
-  if (arrival === countedAt || supply.amassCount >= systemConfigs.Stamina_Supply_max) return;
-  countedAt = arrival;
-  supply.amassCount++;
 }
