@@ -160,6 +160,16 @@ describe('the wheel', () => {
     expect([screen().btnLabel.string, ...player.toasts]).toEqual([lang.format('bqycm'), lang.format('srt4')]);
   });
 
+  it("an agreement to the price of one draw doesn't cover ten", async () => {
+    const player = await atWheel({ [Item.researchTickets]: 0, [Item.diamonds]: 1000 });
+    await player.tap(screen().isSkip.node, DRAW_BUTTON, 'TipOfTheDay', OK);
+    await player.dismissRewards();
+    await player.tap(DRAW_BUTTON);
+    await player.dismissRewards();
+    await player.tap(screen().isTen.node, DRAW_BUTTON);
+    expect([isOpen('Tips4'), player.count(Item.diamonds)]).toEqual([true, 880]);
+  });
+
   it('catches up after a lost reply without drawing again', async () => {
     expectError(DRAW);
     const player = await atWheel({ [Item.researchTickets]: 3 });

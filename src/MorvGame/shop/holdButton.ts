@@ -17,5 +17,5 @@ export function holdButton(button: Button, seconds = HOLD_SECONDS): () => void {
 
 /** For a button that was free and now costs something: the second tap of a pair was meant for what was free. */
 export function skipDoubleTap(button: Button): void {
-  holdButton(button, DOUBLE_TAP_SECONDS);
+  if (button.interactable) holdButton(button, DOUBLE_TAP_SECONDS);
 }

@@ -212,7 +212,7 @@ export class SkillResearchCmpt extends SkillDisplay {
       this.send(count);
     } else {
       const question = lang.format('srt7', { val: price, val2: missing, val3: count, name: this.ticketName });
-      askToPay(question, 'skillResearchDraw', () => this.send(count));
+      askToPay(question, 'skillResearchDraw', () => this.send(count), price);
     }
   }
 
