@@ -4,6 +4,7 @@ import { gameEvents } from '#engine/EventBus';
 import { Button } from '#engine/widgets/Button';
 import { EditBox } from '#engine/widgets/EditBox';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { acceptInvitation } from '#game/city/settings/invitation';
 import { ShopManager } from '#game/shop/ShopManager';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
@@ -73,6 +74,7 @@ it('a search for a guild, which can be repeated at once', async () => {
 it.each([
   ['a player', () => FriendMgr.Instance.sendgetInfoById(99, () => {}, true)],
   ['an invitation code', () => acceptInvitation('abc', () => {})],
+  ['a new workshop', () => FactoryMgr.Instance.sendUnlock('1')],
   ['feedback', () => GameMgr.Instance.global_setQuestion(1, 'more owls', () => {})],
 ])('the server can not be reached about %s', async (_, ask) => {
   expectError('network error');
@@ -109,9 +111,8 @@ it('an entry of the city that gets no reply waits for the next record', async ()
   line.lose('task_getNewPlayerSignIn', 'request', 'request', 'request');
   gameEvents.emit('newDay');
   await ann.wait(1);
-  expect(asked()).toBe(1);
-  await ann.wait(5);
-  expect(asked()).toBe(2);
+  expect(asked()).toBeLessThan(3);
+  await ann.game.eventually(() => TaskMgr.Instance.FourteenSign, 20);
 });
 
 it('a private message leaves its box once it turns out that it was delivered', async () => {

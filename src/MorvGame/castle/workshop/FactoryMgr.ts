@@ -9,6 +9,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import type { ReplyOf } from '#main/net/contract';
 import { QuickClaim } from '#main/net/contracts/quickClaims';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
@@ -234,6 +235,6 @@ function advance(taskType: string | undefined): void {
   if (taskType) features.mainTasks.setMainTaskDate(taskType, 1);
 }
 
-function toastFailure(): void {
-  Core.gui.toast(lang.format('Fail'));
+function toastFailure(code: number): void {
+  if (code !== NO_REPLY) Core.gui.toast(lang.format('Fail'));
 }
