@@ -173,7 +173,7 @@ describe('the entry buttons', () => {
     const player = await playerAt(2);
     expect([!!shown('entry_Seven'), redPoint.check(Badge.HundredEvent)]).toEqual([true, true]);
     SpecialActivityMgr.Instance.hundredevent!.endTime = GameTime.Now - 1;
-    await passNextLevel(player);
+    await player.wait(1);
     expect([!!shown('entry_Seven'), redPoint.check(Badge.HundredEvent)]).toEqual([false, false]);
   });
 });

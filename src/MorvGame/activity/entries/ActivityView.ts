@@ -57,8 +57,7 @@ export class ActivityView extends Component {
   }
 
   override start(): void {
-    if (this.config.remaining) this.schedule(this.updateCountdown, 1);
-    if (this.config.isTimed) this.schedule(this.test, 1);
+    this.schedule(this.followTime, 1);
     this.updateView();
     this.updateBtnShow();
     this.btnTween();
@@ -107,6 +106,12 @@ export class ActivityView extends Component {
     this.node.active = config.isShown();
     if (redId) redPoint.updateRed(redId);
     if (this.node.active) this.updateCountdown();
+  }
+
+  /** No event tells when an offer ends. */
+  private followTime(): void {
+    this.updateCountdown();
+    if (!this.config.isShown()) this.test();
   }
 
   private updateCountdown(): void {

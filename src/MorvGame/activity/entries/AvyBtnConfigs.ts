@@ -9,10 +9,8 @@ import { openPanel } from '#main/ui/openPanel';
 export interface AvyBtnConfig {
   /** An entry without a button is only opened by code. */
   button?: EntryButton;
-  /** Asked at the start, at every trigger, and after a `fetch`. */
+  /** Asked at the start, at every trigger and after a `fetch`, and every second while the button shows. */
   isShown(): boolean;
-  /** Whether `isShown` is asked every second, too: no event tells when it has changed. */
-  isTimed?: boolean;
   /** Fetches what `isShown` may lack, if anything, and calls back to have it asked again. */
   fetch?(again: () => void, isShown: boolean): void;
   /** Runs before every test. */

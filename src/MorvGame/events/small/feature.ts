@@ -29,7 +29,6 @@ AvyBtnConfigs[AvyType.Wishtree] = {
 AvyBtnConfigs[AvyType.xsth] = {
   button: { name: 'tranLabel11', icon: 'xsth', redId: Badge.NewcomerOffers, sortIndex: 2 },
   panel: popUp(UIe.Prefab.xsth),
-  isTimed: true,
   prepare() {
     const record = special().NewPlayerDiscounts;
     if (record?.endTime !== undefined || !reaches(systemConfigs.NewPlayerDiscounts_end)) return;
