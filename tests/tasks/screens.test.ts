@@ -113,7 +113,7 @@ describe('the task screen', () => {
     );
   });
 
-  it('opens on the daily tasks, and its main tab leads to the page that has a reward', async () => {
+  it('opens on the daily tasks, and its main tab leads back to them', async () => {
     const city = await cityOf(11, [], ({ character }) =>
       Object.assign(character.tasks.weeklyTask, { 2: finished(20) }),
     );
@@ -121,7 +121,8 @@ describe('the task screen', () => {
     const state = () => ['Node5', 'Node6', 'btn5/RedPoint', 'btn6/RedPoint'].filter((name) => shown(name));
     expect(state()).toEqual(['Node5', 'btn5/RedPoint', 'btn6/RedPoint']);
     press(city, 'btn5');
-    expect(state()).toEqual(['Node6', 'btn5/RedPoint', 'btn6/RedPoint']);
+    expect(state()).toEqual(['Node5', 'btn5/RedPoint', 'btn6/RedPoint']);
+    press(city, 'btn6');
     tapIn(city, rowsOf('Node6')[0], 'btn');
     expect(state()).toEqual(['Node6']);
     press(city, 'btn5');

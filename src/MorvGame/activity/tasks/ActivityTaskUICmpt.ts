@@ -37,12 +37,6 @@ export class ActivityTaskUICmpt extends TaskPages {
     this.updateRed();
   }
 
-  /** The main tab's badge sums up those of the sub-tabs, so it leads to the page that has a reward. */
-  onMainTab(): void {
-    const onlyWeeklyWaits = !redPoint.dailyTaskRed() && redPoint.dailyTask2Red();
-    this.onTap(null, String(onlyWeeklyWaits ? TaskTab.weekly : TaskTab.daily));
-  }
-
   updateSendDayTime(): void {
     this.activityTime.string = untilRefresh(
       (this.btnType === TaskTab.weekly ? periods.weekly : periods.daily).end(),
