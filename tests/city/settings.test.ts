@@ -81,7 +81,7 @@ it('a valid gift code is rewarded and cleared', async () => {
 
 it.each([
   [{ r: -1, cdRemain: 4 }, '操作过于频繁，请4秒后重试'],
-  [{ r: -1 }, '绑定失败，请稍后重试'],
+  [{ r: 6 }, '绑定失败，请稍后重试'],
   [{ r: 4 }, '不能使用自己的邀请码'],
   [{ r: 0 }, '绑定成功，奖励已发至邮箱'],
 ])('an invitation answered with %o says "%s"', async (reply, message) => {
