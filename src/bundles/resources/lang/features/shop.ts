@@ -21,7 +21,7 @@ export const texts = {
   xgcs: ['限购次数：', 'Left: '],
   xgcs2: ['限购次数：{val}', 'Left: {val}'],
   zsxg: ['限购次数：{val}', 'Left: {val}'],
-  mzxg2: ['每周限购次数：{val}', 'This week: {val}'],
+  mzxg2: ['每周限购：{val}', 'This week: {val}'],
   mzlj: ['每周累计', 'Weekly Total'],
   buyNumber: ['购买次数', 'Purchase Count'],
   freeBuyAdvText: ['免费购买次数可额外获得奖励', 'Every purchase counts towards these rewards'],
