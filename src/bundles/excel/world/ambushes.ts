@@ -24,15 +24,15 @@ const ambushes: readonly Ambush[] = [
   // Imps shoot from behind skeletons.
   { level: 5, waves: [8, 13], monster: [...only(107), { id: 110, weight: 2 }], health: 3 },
   // Webspinners come from the side, and dodge.
-  { level: 6, waves: [7, 12, 16], monster: only(109), health: 5 },
+  { level: 6, waves: [7, 12, 16], monster: only(109), health: 4.5 },
   // Giants take the hits while imps shoot.
-  { level: 7, waves: [8, 12, 16], monster: [...only(103), { id: 110, weight: 3 }], health: 6 },
+  { level: 7, waves: [7, 12, 17], monster: [...only(103), { id: 110, weight: 3 }], health: 5.3 },
   // The dead mend themselves, and imps shoot over their heads.
   { level: 8, waves: [7, 11, 16], monster: [...only(101), ...only(110)], health: 7 },
   // A flood, of which each drop comes twice more.
   { level: 9, waves: [8, 14], monster: only(102), health: 6.4 },
   // Shieldbearers cover the flood.
-  { level: 10, waves: [7, 12, 16], monster: [...only(102), ...only(111)], health: 6.2 },
+  { level: 10, waves: [7, 12, 17], monster: [...only(102), ...only(111)], health: 4.8 },
 ];
 
 export const ambushAt = (level: number, wave: number): Ambush | undefined =>
