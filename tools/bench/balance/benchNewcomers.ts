@@ -68,11 +68,12 @@ function check([careful, withOffer, blind]: Walls): void {
   reportAtLeast(`${levels}, walls that they keep whole`, share(later(careful), isWhole), '%', 20);
   report('the same again, as an upper limit', share(later(careful), isWhole), '%', 50);
   report('the same with the first offer', share(later(withOffer), isWhole), '%', 75);
-  report(`${levels}, won by blind players`, share(later(blind), isWon), '%', 90);
+  report(`${levels}, walls of which blind players keep half`, share(later(blind), isHalf), '%', 80);
 }
 
 const share = (walls: readonly number[], isSuch: (wall: number) => boolean): number =>
   (100 * walls.filter(isSuch).length) / walls.length;
 
 const isWon = (wall: number) => wall > 0;
+const isHalf = (wall: number) => wall >= 50;
 const isWhole = (wall: number) => wall === 100;
