@@ -130,7 +130,7 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
   protected _extraCastingInterval = EXTRA_CAST_INTERVAL;
   /** Hits by projectile type in this cast cycle. */
   protected readonly _firstHitTarget = new Map<EmBulletType, number>();
-  /** Counters for triggers, which reset them. */
+  /** All hits and casts of the battle. Triggers act on every so many. */
   protected _hitTimes = 0;
   protected _castTimes = 0;
 
@@ -139,8 +139,7 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
   /** The enemies that `nextTargets` has returned in this cast cycle. */
   private readonly cycleTargets: CEnemyCtrl[] = [];
   private readonly _hitEnemies = new Set<number>();
-  private wave: (() => void) | undefined;
-  private wavesPending = 0;
+  private readonly waves: (() => void)[] = [];
   private waveCountdown = WAVE_INTERVAL;
 
   constructor(
@@ -275,15 +274,7 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
     this.model.reduceCD(perMille);
   }
 
-  resetHitTimes(): void {
-    this._hitTimes = 0;
-  }
-
-  resetCastTimes(): void {
-    this._castTimes = 0;
-  }
-
-  /** Queues waves for `castWave`. The first call fixes their type, size and skipped enemy for the battle. */
+  /** Queues waves for `castWave`. */
   castSkillByTriggerWave(
     type: EmBulletType,
     count: number,
@@ -292,17 +283,15 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
     _extra?: CBulletCtrl,
     waves = 1,
   ): void {
-    this.wavesPending += waves;
-    this.wave ??= () => this.castWave(type, count, skip);
+    for (let i = 0; i < waves; i++) this.waves.push(() => this.castWave(type, count, skip));
   }
 
   castSkillByTriggerWaveDo(dt: number): void {
-    if (this.wavesPending <= 0) return;
+    if (this.waves.length === 0) return;
     this.waveCountdown -= dt;
     if (this.waveCountdown >= 0) return;
     this.waveCountdown = WAVE_INTERVAL;
-    this.wavesPending--;
-    this.wave?.();
+    this.waves.shift()!();
   }
 
   /** Returns a projectile's model with this skill's numbers for the type. */

@@ -75,15 +75,15 @@ it('aims anew when its target dies before the nodes arrive', async () => {
   expect(launched(ArcaneMissiles).map(({ model }) => model.target)).toEqual([monsters[1]]);
 });
 
-it('fires every wave with the type and size of the first call, spread over the enemies', async () => {
+it('fires each wave in its own size, spread over the enemies', async () => {
   const { fight, skill, batches, launched, monsters } = await arena({ monsters: [{ y: 500 }, { y: 700 }] });
   skill.castSkillByTriggerWave(ShadowStorm, 3);
-  skill.castSkillByTriggerWave(EmBulletType.ShadowBolt, 9, undefined, undefined, undefined, 2);
+  skill.castSkillByTriggerWave(ShadowStorm, 6, undefined, undefined, undefined, 2);
   expect(fight.until(() => launched(ShadowStorm).length)).toBeCloseTo(0.82, 1);
   expect(launched(ShadowStorm).map(({ model }) => monsters.indexOf(model.target!))).toEqual([0, 1, 1]);
   fight.run(4);
   const waves = batches.filter(([{ bulletType }]) => bulletType !== ArcaneMissiles);
-  expect(waves.map((wave) => [wave[0].bulletType, wave.length])).toEqual(Array(3).fill([ShadowStorm, 3]));
+  expect(waves.map((wave) => wave.length)).toEqual([3, 6, 6]);
 });
 
 it('fires the missiles of a debuff three at a time', async () => {

@@ -72,7 +72,7 @@ it('hurts a lone enemy more with the rifle, though no cone follows there', async
   expect(await damage([221, 112])).toBeGreaterThan(await damage([221]));
 });
 
-it('fans storms 0.8 s apart, all as large as the first', async () => {
+it('fans storms 0.8 s apart', async () => {
   const { fight, skill, launched } = await arena({ monsters: [{ y: 600 }] });
   skill.castSkillByTriggerWave(IceStorm, 7);
   skill.castSkillByTriggerWave(IceStorm, 2);
@@ -80,7 +80,7 @@ it('fans storms 0.8 s apart, all as large as the first', async () => {
   const turns = launched(IceStorm).map((cone) => turnOf(cone, Combat.getShootPosition(1)));
   expect(turns).toEqual([0, -3, 3, -6, 6, -9, 9]);
   fight.run(0.8);
-  expect(launched(IceStorm)).toHaveLength(14);
+  expect(launched(IceStorm)).toHaveLength(9);
 });
 
 it.each([

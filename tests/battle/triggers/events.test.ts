@@ -34,7 +34,6 @@ const debuffs = () => battle.debuffs.map(({ debuffType, time }) => [debuffType, 
 const castsOf = (helper: number) => battle.helpers.get(helper)?.calls.map((call) => call.slice(1)) ?? [];
 
 describe('a hit', () => {
-  const reset = ['resetHitTimes'];
   const storm = (type: EmBulletType, waves: number) => [
     'castSkillByTriggerWave',
     type,
@@ -52,10 +51,10 @@ describe('a hit', () => {
     [[1065, 1000, 600], 105, []],
     [[1092, 1000], 137, [['debuff', 320, 2]]],
     [[1072, 2500], 105, [['debuff', 401, 2.5]]],
-    [[1073, 12, 2], 105, [reset, storm(EmBulletType.FireStorm, 2)]],
+    [[1073, 12, 2], 105, [storm(EmBulletType.FireStorm, 2)]],
     [[1073, 13, 2], 105, []],
-    [[1080, 12, 400], 115, [reset, ['AdditionalRangeDamage', 400, target]]],
-    [[1104, 12, 3], 146, [reset, ['castSkillByTrigger', EmBulletType.LittleMeteor, 3, target]]],
+    [[1080, 12, 400], 115, [['AdditionalRangeDamage', 400, target]]],
+    [[1104, 12, 3], 146, [['castSkillByTrigger', EmBulletType.LittleMeteor, 3, target]]],
     [[1277, 200], 105, [['castUnreinforcedFireballByTrigger', EmBulletType.UnreinforcedFireball, 1, target, 200]]],
     [[1286, 2, 90], 152, [['castSkillByTrigger', EmBulletType.SphericalLightning01, 2, target, 90]]],
     [[1090, 1000], 133, [['castLaserRefractionByTrigger', EmBulletType.FocusingLaserRefraction, 1, target]]],
@@ -65,18 +64,15 @@ describe('a hit', () => {
     expect(caster.calls).toEqual(calls);
   });
 
-  it('fires every storm that the count has reached, although the first resets it', () => {
+  it('counts for each of two gems on its own', () => {
     const caster = skill(101);
-    systemOf([
-      [1068, 24, 1],
-      [1068, 24, 2],
-    ]).checkHitTimes(caster, 24, target);
-    expect(caster.calls).toEqual([
-      reset,
-      storm(EmBulletType.ShadowStorm, 1),
-      reset,
-      storm(EmBulletType.ShadowStorm, 2),
+    const system = systemOf([
+      [1068, 20, 1],
+      [10101, 26, 2, 0, 14],
     ]);
+    for (let hits = 1; hits <= 60; hits++) system.checkHitTimes(caster, hits, target);
+    const waves = caster.calls.map((call) => call.at(-1));
+    expect(waves).toEqual([1, 2, 1, 2, 1]);
   });
 
   it('calls further bolts only while the cast has struck a single enemy', () => {
@@ -164,11 +160,10 @@ it('the laser stuns the survivors and sweeps every so many casts, cones call a c
   for (const hits of [0, 1, 2]) system.skillCompleted(nova, [], hits);
   expect(laser.calls).toEqual([
     ['debuff', 407, 0.8],
-    ['resetCastTimes'],
     ['castSkillByTrigger', EmBulletType.XRayScanning, 2],
   ]);
   expect(nova.calls).toEqual([['reduceSkillCD', 250]]);
-  expect(cone.calls).toEqual([['resetCastTimes'], ['castSkillByTrigger', EmBulletType.IceFall, 1]]);
+  expect(cone.calls).toEqual([['castSkillByTrigger', EmBulletType.IceFall, 1]]);
 });
 
 it('ball lightning splits and leaves fields, each on its own timer', () => {

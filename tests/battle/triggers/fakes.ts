@@ -47,7 +47,7 @@ export function skill(id: number, other = false) {
     calls,
     createOneDebuff: (param: { id: number; time: number }) =>
       void calls.push(['debuff', param.id, param.time]),
-    ...recording(calls, 'resetHitTimes', 'resetCastTimes', 'reduceSkillCD', 'AdditionalRangeDamage'),
+    ...recording(calls, 'reduceSkillCD', 'AdditionalRangeDamage'),
     ...recording(calls, 'castSkillByTrigger', 'castSkillByTriggerWave'),
     ...recording(calls, 'castUnreinforcedFireballByTrigger', 'castLaserRefractionByTrigger'),
   };

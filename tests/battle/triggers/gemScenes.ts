@@ -67,7 +67,7 @@ const slowed = ({ monsters }: Played) => monsters[0].reduceTheSpeed(9, 0.2);
 const almostCounted =
   (skill: number) =>
   ({ caster }: Played) =>
-    Object.assign(caster.getSkillById(skill)!, { _castTimes: 9 });
+    Object.assign(caster.getSkillById(skill)!, { _castTimes: 29 });
 
 const BLOWS_AT_WALL: Scene = {
   monsters: ONE,

@@ -93,10 +93,13 @@ const TRAP: Scene = { monsters: WALKERS, aims: true, seconds: 3, more: { damage 
 const besieged = (state: State) =>
   siege({ seconds: 5, more: { wallSize, damage, ...framesIn(state) }, less: { wallLoss } });
 
-/** The storm comes with the given hit; the scene starts just before it. */
+/** Divisible by the hits to which any gem counts at its best. */
+const HITS = 55_440;
+
+/** The scene starts just before the hit that brings the storm. */
 export const storm = (skill: number, type: Bullet) =>
   using(skill, {
-    prepare: ({ caster }) => Object.assign(caster.getSkillById(skill)!, { _hitTimes: 99 }),
+    prepare: ({ caster }) => Object.assign(caster.getSkillById(skill)!, { _hitTimes: HITS - 1 }),
     more: casts(type),
   });
 

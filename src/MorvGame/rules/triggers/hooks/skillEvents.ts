@@ -43,13 +43,14 @@ const onLoneVictim =
     if (skill.isFirstHit(enemy.uniqueId)) act(t, skill, enemy, hits);
   };
 
-/** Acts when the hit count reaches the trigger's first value, and restarts the count. */
+/** Whether a skill's count comes round for a trigger that acts every so many hits or casts. */
+const comesRound = (count: number, every: number) => count > 0 && count % every === 0;
+
+/** Acts every so many hits as the trigger's first value says. */
 const counted =
   (act: HitRule): HitRule =>
   (t, skill, enemy, hits) => {
-    if (hits < t.value()) return;
-    skill.resetHitTimes();
-    act(t, skill, enemy, hits);
+    if (comesRound(hits, t.value())) act(t, skill, enemy, hits);
   };
 
 const storm = (type: EmBulletType, volley: Act<number> = () => STORM_VOLLEY) =>
@@ -205,14 +206,10 @@ export const castStarted = new Hook<void, CSkillCtrl>(
 /** Takes the skill and its cast count. */
 export const cast = new Hook<void, CSkillCtrl, number>(
   targeted([1086, 10106], (t, skill, casts) => {
-    if (casts < t.value()) return;
-    skill.resetCastTimes();
-    skill.castSkillByTrigger(EmBulletType.XRayScanning, t.value(2));
+    if (comesRound(casts, t.value())) skill.castSkillByTrigger(EmBulletType.XRayScanning, t.value(2));
   }),
   targeted(1118, (t, skill, casts) => {
-    if (casts < CASTS_PER_CURTAIN) return;
-    skill.resetCastTimes();
-    skill.castSkillByTrigger(EmBulletType.IceFall, t.value());
+    if (comesRound(casts, CASTS_PER_CURTAIN)) skill.castSkillByTrigger(EmBulletType.IceFall, t.value());
   }),
 );
 
