@@ -39,7 +39,7 @@ export const RPMonsterKey = keyMaker(RPCastleMonsterPrefix);
 
 const { All, Open, SpellUnlock, SpellUpgrade, Update, UpdateLocalStorage, UpdateMiYanCount } = EmRPCondition;
 
-/** Lit once the player can pay for the skill's next level, and from then on for as long as he has the skill. */
+/** Lit as soon as the player can pay for the skill's next level, and then for as long as they have the skill. */
 export class CastleSkillChildItem extends RedPointItem {
   constructor(
     private readonly skillId: number,
