@@ -39,6 +39,8 @@ type Fields = Record<string, unknown>;
 
 /** How often deadlines are checked while the server is idle. */
 const DEADLINE_CHECK_MS = 1000;
+/** Longer than the pause between heartbeats, or posts would meet connections that are just being closed. */
+const KEEP_ALIVE_MS = 65_000;
 
 /** How far behind the file of the records may be while the server runs. */
 const CHECKPOINT_MS = 60_000;
@@ -102,7 +104,10 @@ export class GameServer {
     this.desk = new LoginDesk(this.realms, this.accounts, clock, tables, settings.version, integrityKey);
     this.surveys = new SurveyDesk(newBatch, clock);
     if (typeof client === 'string') this.files = new StaticFiles(client);
-    this.http = createServer((request, response) => void this.answer(request, response));
+    this.http = createServer(
+      { keepAliveTimeout: KEEP_ALIVE_MS },
+      (request, response) => void this.answer(request, response),
+    );
     this.sockets = new LongConnection(this.http, this.gate, this.realms, this.accounts);
   }
 
