@@ -28,6 +28,11 @@ export class Payment {
     else this.ask(onPaid, () => this.pay(onPaid, onFailed), onFailed);
   }
 
+  /** Whether the player's record shows that an unanswered payment was taken. */
+  get wasTaken(): boolean {
+    return this.before !== undefined && this.count() > this.before;
+  }
+
   /** The count before an unanswered payment. */
   private get before(): number | undefined {
     return unanswered()[this.name];
@@ -59,7 +64,7 @@ export class Payment {
 
   private ask(onPaid: () => void, onNone: () => void, onFailed: () => void): void {
     const onRecord = () => {
-      const isPaid = this.count() > (this.before ?? 0);
+      const isPaid = this.wasTaken;
       this.before = undefined;
       if (isPaid) onPaid();
       else onNone();

@@ -9,6 +9,7 @@ import { UIID } from '#main/ui/UIID';
 import { CHEST, MINOTAUR } from '#tests/battle/enemies/arena';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
+import { textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { raid } from '#tests/raid/raidFight';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
@@ -81,7 +82,7 @@ it.each([
 
 it('a key that was taken unheard still opens the chest after a reload', async () => {
   vi.spyOn(ShopManager.prototype, 'checkAD').mockReturnValue(false);
-  const fight = await startFight({ ...STILL, skills: [105], items: { [Item.chestKeys]: 2 } });
+  const fight = await startFight({ ...STILL, skills: [105], items: { [Item.chestKeys]: 1 } });
   fight.spawn({ id: CHEST, isBox: true }).model.clearHP();
   const isOpen = () => fight.screen(CHEST_CARDS);
   fight.until(isOpen);
@@ -93,10 +94,11 @@ it('a key that was taken unheard still opens the chest after a reload', async ()
   await reopen(fight);
   fight.until(isOpen);
   fight.run(1);
+  expect(textOf('BtnItem/Count')).toBe('1/1');
   press(fight, 'BtnItem');
   await fight.eventually(() => !isOpen());
   expect([
     ItemManager.Instance.GetItemCount(Item.chestKeys),
     Combat.cardSystem._activatedCard.length > 2,
-  ]).toEqual([1, true]);
+  ]).toEqual([0, true]);
 });

@@ -51,6 +51,11 @@ export class CCardBoxCtrl {
     return this._cards;
   }
 
+  /** A key that was taken unheard still opens the chest. */
+  get keyCount(): number {
+    return keys() + Number(keyPayment.wasTaken);
+  }
+
   /** A tap takes effect after its press animation, by when the chest may be closed. */
   private get isBusy(): boolean {
     return this.isPaying || !this.view.isValid;

@@ -9,8 +9,6 @@ import { CCardBoxCtrl, CHEST_AD } from '#game/battle/cards/chest/CCardBoxCtrl';
 import { adRewardsAreFree } from '#game/battle/shopLink';
 import { viewsLeft } from '#game/shop/adOffers';
 import { BtnUtil } from '#main/core/view/BtnUtil';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 
 /** The screen that shows the cards of a treasure chest. */
 export class CCardBoxView extends CardScreen {
@@ -23,8 +21,7 @@ export class CCardBoxView extends CardScreen {
     BtnUtil.btnTween(this.child('Layout/BtnRefresh'), () => ctrl.btnAdClick());
     BtnUtil.btnTween(this.child('Layout/BtnItem'), () => ctrl.btnKeyClick());
     BtnUtil.btnTween(this.child('skip'), () => ctrl.btnSkipClick());
-    const keys = ItemManager.Instance.GetItemCount(Item.chestKeys);
-    widgetOf(this.child('Layout/BtnItem/Count'), Label).string = `${keys}/1`;
+    widgetOf(this.child('Layout/BtnItem/Count'), Label).string = `${ctrl.keyCount}/1`;
     this.showOtherWays(!(viewsLeft(CHEST_AD) > 0 && adRewardsAreFree()));
     ctrl.viewOnLoaded();
   }
