@@ -32,9 +32,9 @@ const PROMPT_AT = { x: 0, y: -402 };
 const PROMPTS_ELSEWHERE: Readonly<Record<string, Point>> = {
   // Below the devices, and off the monsters.
   [GuideId.wallSkill]: { x: 0, y: -720 },
-  // Off the texts of the cards.
-  [GuideId.firstPick]: { x: 0, y: -490 },
-  [GuideId.newSkill]: { x: 0, y: -490 },
+  // Off the texts of the cards, and over the whole button below them.
+  [GuideId.firstPick]: { x: 0, y: -455 },
+  [GuideId.newSkill]: { x: 0, y: -455 },
 };
 const SERIES_AT = { x: 0, y: -550 };
 
