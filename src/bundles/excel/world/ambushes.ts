@@ -24,7 +24,7 @@ const ambushes: readonly Ambush[] = [
   // Imps shoot from behind skeletons.
   { level: 5, waves: [8, 13], monster: [...only(107), { id: 110, weight: 2 }], health: 3 },
   // Webspinners come from the side, and dodge.
-  { level: 6, waves: [7, 12, 16], monster: only(109), health: 4.5 },
+  { level: 6, waves: [7, 12, 16], monster: only(109), health: 4 },
   // Giants take the hits while imps shoot.
   { level: 7, waves: [7, 12, 17], monster: [...only(103), { id: 110, weight: 3 }], health: 5.3 },
   // The dead mend themselves, and imps shoot over their heads.
