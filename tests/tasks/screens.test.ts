@@ -442,11 +442,11 @@ describe("the newcomer's screens", () => {
     expect(shown('challenge')).toBeTruthy();
   });
 
-  it('says that it is over if its last event has ended since the city checked its entries', async () => {
+  it('says that it is over if its last event ends under the finger', async () => {
     const city = await cityOf(3);
     const toasts = watchToasts();
     skipTo(city, city.record.character.tasks.hundredevent!.endTime - 10);
-    city.run(10);
+    city.hide(5);
     press(city, 'entry_Seven');
     expect(toasts).toContain(lang.format('Eventover'));
     expect([isOpen('sevenDaysTask'), shown('entry_Seven')]).toEqual([false, undefined]);
