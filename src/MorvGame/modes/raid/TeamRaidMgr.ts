@@ -73,7 +73,8 @@ const ANY_RAID_TASK = '40';
 const TASK_OF_DIFFICULTY: Readonly<Record<number, string>> = { 2: '47', 5: '48', 10: '49' };
 /** The partner's sync comes every three seconds, but not while their battle loads. */
 const PARTNER_SILENCE = 15;
-const PARTNER_RETRY_MS = 1000;
+/** Each try without an answer tells the player that the line is down, so not too often. */
+const PARTNER_RETRY_MS = 4000;
 const PARTNER_WAIT_MS = 20_000;
 /** Storage keeps a result until the server has answered it. It outlives the battle's own keys. */
 const UNSENT_RESULT = 'RaidUnsentResult';
