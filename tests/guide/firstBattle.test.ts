@@ -122,11 +122,12 @@ it('points at the fireball in the second battle', async () => {
   fight.until(() => seen('Gesture'), 90);
   expect(showing()).toBe('3010');
   fight.run(1);
-  const text = find('CardItem01/Desc');
   const messenger = seen('Messenger')!.children[0];
-  expect(messenger.worldPosition.y + messenger.height / 2).toBeLessThan(
-    text.worldPosition.y - text.height / 2,
-  );
+  const textEnds = [1, 2, 3].map((i) => {
+    const { worldPosition, height } = find(`CardItem0${i}/Desc/Label`);
+    return worldPosition.y - height / 2;
+  });
+  expect(messenger.worldPosition.y + messenger.height / 2).toBeLessThan(Math.min(...textEnds));
   tapOn(seen('Gesture')!);
   fight.until(() => Combat.cardSystem._activatedCard.includes(105), 3);
   expect(showing()).toBeUndefined();
