@@ -123,7 +123,7 @@ it('a later level has a chest only if the server offers one', async () => {
 });
 
 it('each wave sends its number of monsters and its boss once, scaled for the level', async () => {
-  const level = 10;
+  const level = 11;
   const fight = await startFight({ level, player: 'advanced', armed: false });
   Combat.boxNum = 0;
   const sent: { listId: number; wave: number; attack: number }[] = [];

@@ -68,12 +68,15 @@ function check([careful, withOffer, blind]: Walls): void {
   reportAtLeast(`${levels}, walls that they keep whole`, share(later(careful), isWhole), '%', 20);
   report('the same again, as an upper limit', share(later(careful), isWhole), '%', 50);
   report('the same with the first offer', share(later(withOffer), isWhole), '%', 75);
-  report(`${levels}, walls of which blind players keep half`, share(later(blind), isHalf), '%', 80);
+  const ratio = damage(later(blind)) / damage(later(careful));
+  reportAtLeast(`${levels}, damage to the walls of blind players`, ratio, "times careful ones'", 1.5);
 }
 
 const share = (walls: readonly number[], isSuch: (wall: number) => boolean): number =>
   (100 * walls.filter(isSuch).length) / walls.length;
 
+const damage = (walls: readonly number[]): number =>
+  walls.reduce((sum, wall) => sum + 100 - wall, 0) / walls.length;
+
 const isWon = (wall: number) => wall > 0;
-const isHalf = (wall: number) => wall >= 50;
 const isWhole = (wall: number) => wall === 100;

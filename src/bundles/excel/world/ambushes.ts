@@ -26,14 +26,16 @@ const ambushes: readonly Ambush[] = [
   // Webspinners come from the side, and dodge.
   { level: 6, waves: [7, 12, 16], monster: only(109), health: 4 },
   // Giants take the hits while imps shoot.
-  { level: 7, waves: [7, 12, 17], monster: [...only(103), { id: 110, weight: 3 }], health: 5.3 },
+  { level: 7, waves: [7, 12, 17], monster: [...only(103), { id: 110, weight: 3 }], health: 8 },
   // The dead mend themselves, and imps shoot over their heads.
-  { level: 8, waves: [7, 11, 16], monster: [...only(101), ...only(110)], health: 7 },
+  { level: 8, waves: [7, 11, 16], monster: [...only(101), ...only(110)], health: 10 },
   // A flood, of which each drop comes twice more.
-  { level: 9, waves: [8, 14], monster: only(102), health: 6.4 },
+  { level: 9, waves: [8, 14], monster: only(102), health: 9.5 },
   // Shieldbearers cover the flood.
-  { level: 10, waves: [7, 12, 17], monster: [...only(102), ...only(111)], health: 4.8 },
+  { level: 10, waves: [7, 13], monster: [...only(102), ...only(111)], health: 9.5 },
 ];
+
+export const hasAmbush = (level: number): boolean => ambushes.some((ambush) => ambush.level === level);
 
 export const ambushAt = (level: number, wave: number): Ambush | undefined =>
   ambushes.find((ambush) => ambush.level === level && ambush.waves.includes(wave));

@@ -1,6 +1,6 @@
 import { perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
-import { ambushAt } from '#bundles/excel/world/ambushes';
+import { ambushAt, hasAmbush } from '#bundles/excel/world/ambushes';
 import { bossOf, captainsOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
 import { monsters } from '#bundles/excel/world/monsters';
 
@@ -60,15 +60,18 @@ function bossLift(level: number): number {
 
 /** An ambush sends its monsters in a third of the time. */
 const AMBUSH_RUSH = 3;
-/** The wave after it is smaller, so that the player can recover. */
+/** The wave after it is smaller, so that the player can recover, and so is the one that comes with the boss. */
 const CALM = 0.5;
+
+const isCalm = (level: number, wave: number): boolean =>
+  !!ambushAt(level, wave - 1) || (wave === wavesOf(level) && hasAmbush(level));
 
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
     const lift = wave === wavesOf(level) ? bossLift(level) : 1;
     const ambush = ambushAt(level, wave);
     const rush = ambush ? AMBUSH_RUSH : 1;
-    const calm = ambushAt(level, wave - 1) ? CALM : 1;
+    const calm = isCalm(level, wave) ? CALM : 1;
     const value = Math.round((batchSize(level, wave) * rush * calm) / Math.max(1, lift));
     return {
       wave,
