@@ -26,7 +26,7 @@ const ambushes: readonly Ambush[] = [
   // Webspinners come from the side, and dodge.
   { level: 6, waves: [7, 12, 16], monster: only(109), health: 4 },
   // Giants take the hits while imps shoot.
-  { level: 7, waves: [7, 12, 17], monster: [...only(103), { id: 110, weight: 3 }], health: 8 },
+  { level: 7, waves: [7, 12, 17], monster: [...only(103), { id: 110, weight: 3 }], health: 7.5 },
   // The dead mend themselves, and imps shoot over their heads.
   { level: 8, waves: [7, 11, 16], monster: [...only(101), ...only(110)], health: 10 },
   // A flood, of which each drop comes twice more.
