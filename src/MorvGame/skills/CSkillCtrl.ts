@@ -658,6 +658,16 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
     const params = debuffs.map((param, index) => (index ? param : copyDebuff(param, changes)));
     this.createDebuffs(cardId, params, bullet.bulletType, bullet.getPosition(), enemy);
   }
+
+  // Nothing calls the members below
+
+  resetHitTimes(): void {
+    this._hitTimes = 0;
+  }
+
+  resetCastTimes(): void {
+    this._castTimes = 0;
+  }
 }
 
 function distinctTargets(

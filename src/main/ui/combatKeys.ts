@@ -1,8 +1,8 @@
 import { Core } from '#main/core/Core';
 
 /**
- * Storage keys for the battle state needed to resume after a restart. By their names storage knows them, and keeps them
- * from older tabs.
+ * Storage keys for the battle state needed to resume after a restart. They share a prefix, by which `StorageManager`
+ * protects them from the player's older tabs.
  */
 export const combatKeys = [
   'CombatLevel',
