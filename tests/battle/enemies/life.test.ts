@@ -76,6 +76,7 @@ describe('walking', () => {
   it.each<[string, (enemy: CEnemyCtrl) => void]>([
     ['knocked', (enemy) => enemy.doRepel(900)],
     ['sent', (enemy) => enemy.sendBack(900)],
+    ['pulled', (enemy) => enemy.beingPulledByTractionForce({ x: 0, y: 1e6 }, 1e5)],
   ])('is %s back no farther than to where enemies appear', async (_, displace) => {
     const { spawn, fight } = await openArena();
     const enemy = spawn({ y: 500 });

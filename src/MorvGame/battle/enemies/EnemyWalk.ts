@@ -15,7 +15,7 @@ const SURGE = 1.3;
 /** A knock-back is spread over this many steps. */
 export const REPEL_STEPS = 10;
 
-/** Returns where a blow throws an enemy back to, which is never out of sight. */
+/** Returns where a blow or a pull takes an enemy back to, which is never out of sight. */
 export function backToSpawnLine(from: number, to: number): number {
   return Math.min(to, Math.max(from, Combat.areaCtrl.spawnLine));
 }
@@ -54,10 +54,10 @@ export class EnemyWalk implements Walked {
     }
     newPosition.x = position.x + dir.x * distance;
     newPosition.y = position.y + dir.y * distance;
-    if (repel) newPosition.y = backToSpawnLine(position.y, newPosition.y);
     view?.face(dir.x);
     // A pull never drags an attacker towards the wall.
     const isPulled = enemy.states.pulls.apply(newPosition, dt, attacking);
+    if (repel || isPulled) newPosition.y = backToSpawnLine(position.y, newPosition.y);
     const displaced = isPulled || !!repel || model.isFlag;
 
     const crossesLine = newPosition.y < this.collidedY;

@@ -70,6 +70,6 @@ export const focusingLaser: Skill = {
     mastery(13304, Series.Arcane, 120),
     upgrade(629, ['总会点燃敌人', 'Always sets enemies on fire'], [], { debuffs: [{ id: 401, time: 2 }] }),
     upgrade(630, ['照射冰冻的敌人时折射一次', 'Refracts once on frozen enemies']),
-    upgrade(631, ['照射到的敌人被推开', 'Pushes enemies back'], [], { debuffs: [{ id: 402, distance: 40 }] }),
+    upgrade(631, ['照射到的敌人被推开', 'Pushes enemies back'], [], { debuffs: [{ id: 402, distance: 12 }] }),
   ],
 };

@@ -732,7 +732,12 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
   },
 ];
 
-const bosses = rulers.map((ruler): Monster => ({ ...ruler, ...boss }));
+/** Pulls would hold a boss for minutes where few spells reach it. */
+const tooHeavyToPull: Affix = { id: 2006, debuff: 414 };
+
+const bosses = rulers.map(
+  (ruler): Monster => ({ ...ruler, ...boss, affixes: [...(ruler.affixes ?? []), tooHeavyToPull] }),
+);
 
 /** The treasure chest that walks among the monsters. */
 const chest: Monster = {
