@@ -41,9 +41,11 @@ export function takeOwedPicks(): number {
   return owed;
 }
 
+export const areCardsOpen = (): boolean => Object.values(SCREENS).some((id) => Core.gui.has(id));
+
 /** Whether this screen may open now. After a reload, the one that was open comes first. */
 export function isNextOffer(offer: keyof typeof SCREENS): boolean {
-  if (Object.values(SCREENS).some((id) => Core.gui.has(id))) return false;
+  if (areCardsOpen()) return false;
   const interrupted = Object.keys(SCREENS).find((key) => Core.storage.get(key));
   return !interrupted || interrupted === offer;
 }

@@ -7,9 +7,10 @@ import type { AffixCardShowCtrl } from '#game/battle/cards/abyss/AffixCardShowCt
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
-import { isNextOffer, openOwedPrize } from '#game/battle/owedPicks';
+import { areCardsOpen, isNextOffer, openOwedPrize } from '#game/battle/owedPicks';
 import type { CombatUIView } from '#game/battle_ui/CombatUIView';
 import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
+import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
 import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
 import { MonsterInfoView } from '#game/battle_ui/enemies/MonsterInfoView';
@@ -50,6 +51,7 @@ export class CombatUICtrl {
   private _monsterDesc: Node;
   /** The monsters that need no introduction. Reading a stored value is slow. */
   private readonly known = new Set<string>();
+  private waitingBoss: string | undefined;
   private _uiPhantomTopCtrl: BossTopCtrl;
   private _uiMorvTopCtrl: BossTopCtrl;
   private _uiGuildTopCtrl: BossTopCtrl;
@@ -221,13 +223,23 @@ export class CombatUICtrl {
     else openCardSelect();
   }
 
-  /** Opens the next wheel, chest or queued pick. */
+  /** Opens the next wheel, chest or queued pick, and after the last one the banner of a boss that came meanwhile. */
   showCardSelectUI2(): void {
     if (Combat.combatSystem.isGameEnd()) return;
     openOwedPrize();
-    if (this.selectCount <= 0 || isPickBlocked()) return;
-    this.selectCount--;
-    openCardSelect();
+    if (this.selectCount > 0 && !isPickBlocked()) {
+      this.selectCount--;
+      openCardSelect();
+    }
+    const { waitingBoss } = this;
+    this.waitingBoss = undefined;
+    if (waitingBoss) this.announceBoss(waitingBoss);
+  }
+
+  /** Shows the banner of a boss or an elite, but not over open cards. */
+  announceBoss(monsterId: string): void {
+    if (areCardsOpen()) this.waitingBoss = monsterId;
+    else showBossBanner(monsterId);
   }
 
   showCardWheelUI(): void {

@@ -5,6 +5,7 @@ import { Combat } from '#game/battle/Combat';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { UIID } from '#main/ui/UIID';
 import { CHEST, MINOTAUR } from '#tests/battle/enemies/arena';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
@@ -78,6 +79,17 @@ it.each([
   const answered = await answerAll(fight, reloads);
   expect(answered[0]).toBe(first);
   expect(answered.sort()).toEqual([PICK, CHEST_CARDS, WHEEL, WHEEL]);
+});
+
+it('the banner of a boss that comes with a pick waits until the card is chosen', async () => {
+  const fight = await startFight(STILL);
+  Combat.model.combatLevelUp();
+  Combat.enemySystem.addEnemyType02(1e6, 10, ExcelMMonster.Inst.getDataByListIdAndMap(MINOTAUR, 1)!, []);
+  fight.run(1);
+  expect([openOffers(fight), !!fight.screen(UIID.BossAppears)]).toEqual([[PICK], false]);
+  press(fight, 'CardItem02');
+  fight.until(() => fight.screen(UIID.BossAppears));
+  expect(openOffers(fight)).toEqual([]);
 });
 
 it('a key that was taken unheard still opens the chest after a reload', async () => {

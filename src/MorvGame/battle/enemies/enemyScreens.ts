@@ -3,7 +3,6 @@
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
 import { offerWheel } from '#game/battle/owedPicks';
-import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
 
 const isLeader = (model: CEnemyModel) => model.isBoss() || model.isElite();
 
@@ -11,7 +10,7 @@ export function announceBoss(model: CEnemyModel): void {
   if (!Combat.model || Combat.model.isPhantom || !isLeader(model)) return;
   // Morv bosses follow one another so fast that their banners would cover the whole fight.
   if (Combat.model.isMorv && Combat.model.getBossRecord()?.maxLevel !== 1) return;
-  showBossBanner(model.idInLevel);
+  Combat.uiRootCtrl.announceBoss(model.idInLevel);
 }
 
 /** A slain boss or elite earns a spin of the card wheel, unless the battle is already won. */
