@@ -14,6 +14,8 @@ import { disarm } from '../../tools/battle/staging';
 
 withGuides();
 
+const BAT = 108;
+
 const isPaused = () => Combat.combatSystem.getPlayPause();
 const wallButton = () => Combat.wallSkillBtns.children[0];
 
@@ -152,6 +154,14 @@ it('reminds a beginner of a ready wall skill when the wall is struck, without ho
   tapBeside();
   expect([showing(), Core.guide.isClickGoTo]).toEqual([undefined, false]);
   fight.until(() => showing() === '5006', 120);
+});
+
+it("doesn't remind of the wall skill while only flying enemies are there, which don't set it off", async () => {
+  const fight = await startFight({ level: 4, waves: false, armed: false });
+  fight.spawn({ id: BAT, attack: 1, y: -400 });
+  expect(() => fight.until(() => showing(), 30)).toThrow('Still not true');
+  fight.spawn({ attack: 1, y: -400 });
+  fight.until(() => showing() === '5006', 30);
 });
 
 it('leaves an advanced player alone', async () => {

@@ -25,26 +25,30 @@ export function teachDrag(button: Node, target: Node | null): void {
 }
 
 /** The ids of these guides are also the types of their conditions. */
-export function remind(button: Node, guideId: 5006 | 5007): void {
+export function remind(button: Node, guideId: 5006 | 5007): boolean {
   const { guide } = Core;
-  if (guide.showingId) return;
+  const target = closestWalker();
+  if (guide.showingId || !target) return false;
   guide.isClickGoTo = true;
   const anchor = anchorOn(button, `${guideId}`);
-  anchor.gestureMoveTarget = closestEnemy();
+  anchor.gestureMoveTarget = target;
   anchor.enabled = true;
   guide.taskGoToShow(guideId);
   guide.isClickGoTo = false;
   // The button must not offer its reminder again when it is next shown.
   anchorOn(button, `${guideId}`);
+  return true;
 }
 
 /** The hand stops short of enemies at the wall, or it would point at the hero. */
 const LOWEST_AIM = -250;
 
-/** A tap on the button would only describe the device, so the hand shows the drag. */
-function closestEnemy(): Node | null {
+/** A tap on the button would only describe the device, so the hand shows the drag. Nothing that flies sets it off. */
+function closestWalker(): Node | null {
   const target = lessonTarget();
-  const position = Combat.enemySystem.getClosestEnemy()?.getPosition();
+  const { enemies } = Combat.enemySystem;
+  const flyers = enemies.filter(({ model }) => model.isFly());
+  const position = Combat.enemySystem.getClosestEnemy(flyers)?.getPosition();
   if (!target || !position) return null;
   const { x, y } = Combat.areaCtrl.rootNode.toWorld(position.x, Math.max(LOWEST_AIM, position.y));
   target.setWorldPosition(x, y);

@@ -19,8 +19,8 @@ declare module '#main/core/features' {
     wallGuide: {
       /** Anchors guide 5001 on the button: a few words, then a hand that sweeps to `target`. */
       teachDrag(button: Node, target: Node | null): void;
-      /** Points at a button that the player is neglecting. */
-      remind(button: Node, guideId: 5006 | 5007): void;
+      /** Points at a button that the player is neglecting, unless all enemies fly. Returns whether it did. */
+      remind(button: Node, guideId: 5006 | 5007): boolean;
     };
   }
 }

@@ -47,8 +47,7 @@ export class WallBtnCmpt extends UICmpt {
     refill(this.data, dt);
     this.show();
     if (wall.showWallSkillGuide <= 0 || !this.hx.active || this.reminders >= MOST_REMINDERS) return;
-    this.remind();
-    this.reminders++;
+    if (this.remind()) this.reminders++;
   }
 
   /** Answers a tap in the first battle, which has no descriptions yet. */
@@ -60,9 +59,10 @@ export class WallBtnCmpt extends UICmpt {
     this.remind();
   }
 
-  private remind(): void {
-    features.wallGuide.remind(this.node, this.node.siblingIndex === 0 ? 5006 : 5007);
-    Combat.combatWall!.showWallSkillGuide = -BLOWS_BETWEEN_REMINDERS;
+  private remind(): boolean {
+    const hasReminded = features.wallGuide.remind(this.node, this.node.siblingIndex === 0 ? 5006 : 5007);
+    if (hasReminded) Combat.combatWall!.showWallSkillGuide = -BLOWS_BETWEEN_REMINDERS;
+    return hasReminded;
   }
 
   show(): void {

@@ -19,8 +19,8 @@ const ambushes: readonly Ambush[] = [
   { level: 2, waves: [7], monster: only(104), health: 9 },
   // Skeletons rise again.
   { level: 3, waves: [9], monster: only(107), health: 8 },
-  // Bats outfly what runs along the ground.
-  { level: 4, waves: [6, 10, 14], monster: only(108), health: 2.6 },
+  // Bats outfly the goblins, which set off a charge for both.
+  { level: 4, waves: [6, 10, 14], monster: [{ id: 108, weight: 2 }, ...only(106)], health: 2.6 },
   // Imps shoot from behind skeletons.
   { level: 5, waves: [8, 13], monster: [...only(107), { id: 110, weight: 2 }], health: 3 },
   // Webspinners come from the side, and dodge.

@@ -33,8 +33,8 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill1302',
     name: text('炸药包', 'Blast Charge'),
     about: text(
-      '埋下炸药，踩中后造成{val6}倍攻击的伤害，并留下{val4}秒火海。',
-      'A buried charge deals {val6}x your attack and leaves fire burning for {val4} s.',
+      '埋下炸药，地面敌人踩中后造成{val6}倍攻击的伤害，并留下{val4}秒火海。',
+      'Goes off when an enemy walks on it: {val6}x your attack, and fire for {val4} s.',
     ),
     hasButton: true,
     quality: 3,
