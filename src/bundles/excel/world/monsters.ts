@@ -745,7 +745,7 @@ const chest: Monster = {
   image: 'm_mimic-chest',
   name: text('宝箱怪', 'Treasure Mimic'),
   lore: text('里面有好东西，它自己也知道。', 'Full of good things, and well aware of it.'),
-  skill: text('在它逃走前击败它，就能挑选卡牌。', 'Beat it before it gets away and choose a card.'),
+  skill: text('在它逃走前击败它，就能获得卡牌。', 'Beat it before it gets away, and its cards are yours.'),
   rank: MonsterType.Chest,
   style: Normal,
   hp: 700,
