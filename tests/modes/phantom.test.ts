@@ -212,12 +212,7 @@ describe('the model of a boss', () => {
       boss.initPhantomMonster(500, 20, ExcelMPhantomMonster.Inst.getDataById(String(id))!);
       return affixIds(boss);
     };
-    // No boss can be pulled.
-    const steady = 2006;
-    expect([LORD_OF_THE_DEEP, GOBLIN_KING].map(idsOf)).toEqual([
-      [2019, steady],
-      [2015, steady],
-    ]);
+    expect([LORD_OF_THE_DEEP, GOBLIN_KING].map(idsOf)).toEqual([[2019], [2015]]);
   });
 
   it('of the Morv challenge may carry its attributes itself', async () => {

@@ -5,8 +5,8 @@ export const tornado: Skill = {
   id: 149,
   name: text('龙卷风', 'Tornado'),
   about: text(
-    '龙卷风在战场上游走，把敌人卷在一起，首领除外。',
-    'A tornado roams the field and drags enemies together, except bosses.',
+    '龙卷风在战场上游走，把敌人卷在一起。',
+    'A tornado roams the field and drags enemies together.',
   ),
   card: text('龙卷风把敌人卷在一起', 'A tornado drags enemies together'),
   series: Series.Wind,

@@ -502,6 +502,9 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
   };
 });
 
+/** Who can be pulled can be held for minutes where few spells reach. */
+const tooHeavyToPull: Affix = { id: 2006, debuff: 414 };
+
 /** What all bosses have in common. */
 const boss = { rank: MonsterType.Boss, every: 3, size: 1.6, deadAnim: 3 } as const;
 
@@ -544,16 +547,16 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     image: 'm_golem-head',
     name: text('山岭之王', 'Mountain King'),
     lore: text('它坐下的地方，后来叫做高原。', 'Where it once sat, there is now a plateau.'),
-    skill: text('无法被击退，受到的伤害越多越坚硬。', 'Never knocked back, and harder with every hit.'),
+    skill: text(
+      '无法被击退或牵引，受到的伤害越多越坚硬。',
+      'Never knocked back or dragged, and harder with every hit.',
+    ),
     style: Tank,
     hp: 3200,
     attack: 320,
     speed: 32,
     defense: 10,
-    affixes: [
-      { id: 2006, debuff: 402 },
-      { id: 3009, value: 0.05, number: 8, time: 3 },
-    ],
+    affixes: [{ id: 2006, debuff: 402 }, tooHeavyToPull, { id: 3009, value: 0.05, number: 8, time: 3 }],
   },
   {
     id: 204,
@@ -717,14 +720,15 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     name: text('黯影九头蛇', 'Shadow Hydra'),
     lore: text('九个头，意见从来不统一，除了你这座城。', 'Nine heads that agree on nothing but your town.'),
     skill: text(
-      '持续恢复血量，连续攻击，并召唤幽魂。',
-      'Keeps healing, strikes again and again and calls wraiths.',
+      '无法被牵引，持续恢复血量，连续攻击，并召唤幽魂。',
+      'Never dragged; keeps healing, strikes again and again and calls wraiths.',
     ),
     style: Tank,
     hp: 3600,
     attack: 220,
     speed: 36,
     affixes: [
+      tooHeavyToPull,
       { id: 2030, hp: 0.7, value: 0.004, time: 1 },
       { id: 2024, value: 3 },
       { id: 2020, time: 8, value: 2, monster: 114 },
@@ -732,12 +736,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
   },
 ];
 
-/** Pulls would hold a boss for minutes where few spells reach it. */
-const tooHeavyToPull: Affix = { id: 2006, debuff: 414 };
-
-const bosses = rulers.map(
-  (ruler): Monster => ({ ...ruler, ...boss, affixes: [...(ruler.affixes ?? []), tooHeavyToPull] }),
-);
+const bosses = rulers.map((ruler): Monster => ({ ...ruler, ...boss }));
 
 /** The treasure chest that walks among the monsters. */
 const chest: Monster = {
