@@ -46,7 +46,7 @@ export const pulsedLaser: Skill = {
     }),
     card(
       129,
-      ['弱点灼刻', 'Weak Spot'],
+      ['弱点标记', 'Weak Spot'],
       ['命中的敌人受到的伤害+15%', 'Enemies hit take 15% more damage'],
       [],
       {

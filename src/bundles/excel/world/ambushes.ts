@@ -20,11 +20,11 @@ const ambushes: readonly Ambush[] = [
   // Skeletons rise again.
   { level: 3, waves: [9], monster: only(107), health: 8 },
   // Bats outfly the goblins, which set off a charge for both.
-  { level: 4, waves: [6, 10, 14], monster: [{ id: 108, weight: 2 }, ...only(106)], health: 2.6 },
+  { level: 4, waves: [6, 10, 14], monster: [{ id: 108, weight: 2 }, ...only(106)], health: 3.2 },
   // Imps shoot from behind skeletons.
   { level: 5, waves: [8, 13], monster: [...only(107), { id: 110, weight: 2 }], health: 3 },
   // Webspinners come from the side, and dodge.
-  { level: 6, waves: [7, 12, 16], monster: only(109), health: 4 },
+  { level: 6, waves: [7, 12, 16], monster: only(109), health: 4.6 },
   // Giants take the hits while imps shoot.
   { level: 7, waves: [7, 12, 17], monster: [...only(103), { id: 110, weight: 3 }], health: 7.5 },
   // The dead mend themselves, and imps shoot over their heads.
@@ -32,7 +32,7 @@ const ambushes: readonly Ambush[] = [
   // A flood, of which each drop comes twice more.
   { level: 9, waves: [8, 14], monster: only(102), health: 9.5 },
   // Shieldbearers cover the flood.
-  { level: 10, waves: [7, 13], monster: [...only(102), ...only(111)], health: 9.5 },
+  { level: 10, waves: [7, 13], monster: [...only(102), ...only(111)], health: 10.5 },
 ];
 
 export const hasAmbush = (level: number): boolean => ambushes.some((ambush) => ambush.level === level);

@@ -4,7 +4,7 @@ import { type ColumnsOf, table, text } from '#bundles/excel/table';
 const formerTable = table('Former', [
   {
     _id: 1,
-    desc: text('很久以前，王国的尽头有一座小城。', 'Long ago, a small town stood at the end of the kingdom.'),
+    desc: text('很久以前，王国尽头有座小城。', 'Long ago, a small town stood at the end of the kingdom.'),
   },
   { _id: 2, desc: text('城墙不高，灯火却从不熄灭。', 'Its walls were low, but its lights never went out.') },
   {

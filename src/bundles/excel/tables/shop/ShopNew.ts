@@ -115,8 +115,8 @@ const skillPacks = skillIds.flatMap((skill) => {
   });
   return [
     pack(1, text(`${cn}入门`, `${en}: First Steps`), 10, ad),
-    pack(2, text(`${cn}进阶`, `${en}: Practice`), 40, { ...costs('diamonds', 240), ...value(40, 240) }),
-    pack(3, text(`${cn}精通`, `${en}: Mastery`), 60, { ...money(30), ...value(60, inDiamonds(30)) }),
+    pack(2, text(`${cn}进阶`, `${en}: Practice`), 28, { ...costs('diamonds', 240), ...value(28, 240) }),
+    pack(3, text(`${cn}精通`, `${en}: Mastery`), 40, { ...money(30), ...value(40, inDiamonds(30)) }),
   ];
 });
 
