@@ -94,7 +94,7 @@ const slot = (ui: Ui<BoxRewardPopCmpt>) =>
         lightRays(ui, 340, 8),
       ),
       ui.node({ name: 'cell', y: 40, scale: 1.08 }),
-      ui.text('', { name: 'name', ...fitted(SLOT_WIDTH - 2, 72, 30), lineHeight: 34, wrap: true, y: -86 }),
+      ui.text('', { name: 'name', ...fitted(SLOT_WIDTH - 14, 72, 28), lineHeight: 34, wrap: true, y: -86 }),
     ),
   );
 
