@@ -51,6 +51,17 @@ export const monsterHealth = (level: number): number =>
 export const waveGrowth = (level: number, wave: number): number =>
   (1.095 + 0.0007 * Math.min(level, 30)) ** (wave - 1);
 
+const CAUGHT_UP_AT = 8;
+
+/**
+ * The first waves meet a hero with a single spell. In late levels they would be over in a minute without its last
+ * upgrade, so their monsters begin with less health. Returns the share that a wave has.
+ */
+export function openingShare(level: number, wave: number): number {
+  const first = 1 - 0.014 * Math.max(0, level - 45);
+  return first ** Math.max(0, 1 - (wave - 1) / (CAUGHT_UP_AT - 1));
+}
+
 /** Campaign monster attack as a multiple of its table value. Walls grow more slowly than weapons. */
 export const monsterAttackGrowth = (level: number): number => 1.03 ** (level - 1);
 

@@ -556,7 +556,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     attack: 320,
     speed: 32,
     defense: 10,
-    affixes: [{ id: 2006, debuff: 402 }, tooHeavyToPull, { id: 3009, value: 0.05, number: 8, time: 3 }],
+    affixes: [{ id: 2006, debuff: 402 }, tooHeavyToPull, { id: 3009, value: 0.035, number: 8, time: 3 }],
   },
   {
     id: 204,

@@ -1,4 +1,4 @@
-import { perMille, waveGrowth } from '#bundles/excel/balance';
+import { openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
 import { ambushAt, hasAmbush } from '#bundles/excel/world/ambushes';
 import { bossOf, captainsOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
@@ -72,13 +72,14 @@ export const wavesIn = (level: number) =>
     const ambush = ambushAt(level, wave);
     const rush = ambush ? AMBUSH_RUSH : 1;
     const calm = isCalm(level, wave) ? CALM : 1;
+    const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
     const value = Math.round((batchSize(level, wave) * rush * calm) / Math.max(1, lift));
     return {
       wave,
       monster: ambush?.monster ?? mix(level, wave),
       value,
       monsterNum: value * Math.round(batchesIn(level, wave) / rush),
-      hpAdd: Math.max(0, perMille(waveGrowth(level, wave) * lift * (ambush?.health ?? 1))),
+      hpAdd: Math.max(0, perMille(growth * lift * (ambush?.health ?? 1))),
       boss: leader(level, wave),
     };
   });

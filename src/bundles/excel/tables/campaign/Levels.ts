@@ -1,4 +1,11 @@
-import { lastLevel, monsterAttackGrowth, monsterHealth, perMille, round2 } from '#bundles/excel/balance';
+import {
+  lastLevel,
+  monsterAttackGrowth,
+  monsterHealth,
+  openingShare,
+  perMille,
+  round2,
+} from '#bundles/excel/balance';
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 import { scrollOf } from '#bundles/excel/things/scrolls';
@@ -53,7 +60,7 @@ const levelsTable = table(
       monstersPos: standsOf[castOf(level).length - 1],
       boss: bossesOnMap(level),
       attValue: perMille(attackIn(level)),
-      hpValue: perMille(monsterHealth(level) / meanDemandIn(level)),
+      hpValue: perMille((monsterHealth(level) * openingShare(level, 1)) / meanDemandIn(level)),
       rewardBase: gives({ coins }),
       rewardPer: gives({ coins: round2(coins / 10), exp: 4 + Math.floor(level / 2) }),
       rewardOne: gives({ exp: 20 + level * 2 }),
