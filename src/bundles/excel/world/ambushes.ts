@@ -20,7 +20,7 @@ const ambushes: readonly Ambush[] = [
   // Skeletons rise again.
   { level: 3, waves: [9], monster: only(107), health: 8 },
   // Bats outfly the goblins, which set off a charge for both.
-  { level: 4, waves: [6, 10, 14], monster: [{ id: 108, weight: 2 }, ...only(106)], health: 3.2 },
+  { level: 4, waves: [6, 10, 14], monster: [{ id: 108, weight: 2 }, ...only(106)], health: 2.8 },
   // Imps shoot from behind skeletons.
   { level: 5, waves: [8, 13], monster: [...only(107), { id: 110, weight: 2 }], health: 3 },
   // Webspinners come from the side, and dodge.
