@@ -27,8 +27,8 @@ export function teachDrag(button: Node, target: Node | null): void {
 /** The ids of these guides are also the types of their conditions. */
 export function remind(button: Node, guideId: 5006 | 5007): boolean {
   const { guide } = Core;
-  const target = closestWalker();
-  if (guide.showingId || !target) return false;
+  const target = guide.showingId ? null : closestWalker();
+  if (!target) return false;
   guide.isClickGoTo = true;
   const anchor = anchorOn(button, `${guideId}`);
   anchor.gestureMoveTarget = target;
