@@ -54,8 +54,8 @@ export const waveGrowth = (level: number, wave: number): number =>
 const CAUGHT_UP_AT = 8;
 
 /**
- * The first waves meet a hero with a single spell. In late levels they would be over in a minute without its last
- * upgrade, so their monsters begin with less health. Returns the share that a wave has.
+ * A battle begins with a single spell. In late levels the first monsters would overrun a hero whose spell lacks its
+ * last upgrade, so they have only a share of their health, which grows with each wave. Returns that share.
  */
 export function openingShare(level: number, wave: number): number {
   const first = 1 - 0.014 * Math.max(0, level - 45);

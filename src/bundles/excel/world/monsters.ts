@@ -502,7 +502,7 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
   };
 });
 
-/** Who can be pulled can be held for minutes where few spells reach. */
+/** For bosses that heal or harden: pulls could hold them out of reach of most spells, and the battle would never end. */
 const tooHeavyToPull: Affix = { id: 2006, debuff: 414 };
 
 /** What all bosses have in common. */
