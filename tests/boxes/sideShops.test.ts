@@ -7,7 +7,7 @@ import { DayTeQuGiftCmpt } from '#game/shop/side/DayTeQuGiftCmpt';
 import { GiftInShopCmpt } from '#game/shop/side/earlier/GiftInShopCmpt';
 import { ShopArenaCmpt } from '#game/shop/side/ShopArenaCmpt';
 import { ShopArenaItemCmpt } from '#game/shop/side/ShopArenaItemCmpt';
-import { ShopGiftListItemCmpt } from '#game/shop/side/ShopGiftListItemCmpt';
+import { MallSection, ShopGiftListItemCmpt } from '#game/shop/side/ShopGiftListItemCmpt';
 import { ShopGiftRewardItem } from '#game/shop/side/ShopGiftRewardItem';
 import { ShopGiftUICmpt } from '#game/shop/side/ShopGiftUICmpt';
 import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
@@ -20,6 +20,7 @@ import { lang } from '#main/lang/Language';
 import { FREE_GIFT } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { UIe } from '#main/ui/RES';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import type { Fight } from '#tests/battle/fight';
 import { open, press, wait, withItems } from '#tests/boxes/shopping';
 import { find, isOpen, shown } from '#tests/engine/headless';
@@ -159,6 +160,21 @@ it('the mall, behind the gifts, pays a milestone on the day of the purchase that
   await press(game, 'shopGiftUI/bg/BtnClose');
   const listed = gifts.list1.getComponentsInChildren(ShopGiftItemCmpt);
   expect(listed.find(({ data }) => data._id === FREE_GIFT)!.soldout.node.active).toBe(true);
+});
+
+it('a double tap on the free refresh of the gem gifts takes no diamonds', async () => {
+  const game = await withItems({ 10001: 100 });
+  UIMgrCmpt.Instance.SaveOnce.push('refreshGifts');
+  const mall = await open(game, UIe.Prefab.shopGiftUI, ShopGiftUICmpt);
+  const gems = mall.list
+    .getComponentsInChildren(ShopGiftListItemCmpt)
+    .find(({ data }) => data.type === MallSection.Gems)!;
+  const diamonds = () => game.record.character.items[10001].count;
+  await press(game, gems.refreshBtn.node, 0.3);
+  await press(game, gems.refreshBtn.node, 0.7);
+  expect([ShopManager.Instance.refreshGiftEventCount, diamonds()]).toEqual([1, 100]);
+  await press(game, gems.refreshBtn.node);
+  expect([ShopManager.Instance.refreshGiftEventCount, diamonds()]).toEqual([2, 50]);
 });
 
 it('the older panel gives a gift a last week once the third after it is reached', async () => {

@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
-import { Button } from '#engine/widgets/Button';
+import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import { skipDoubleTap } from '#game/shop/holdButton';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
@@ -28,10 +28,11 @@ type Entry = ConfigRow<'GiftEvent'> | typeof DIAMOND_AD;
 export class ShopGiftListItemCmpt extends ShopCell {
   list: Node;
   TitleName: Label;
-  /** Refreshes the gem gifts, with its cost and the diamond beside that. */
+  /** The line that refreshes the gem gifts: its cost, the diamond beside that, and the button. */
   updateBtn: Node;
   updateTips: Label;
   zsIcon: Node;
+  refreshBtn: Button;
 
   data: { type: number; title: string };
   arr: Entry[] = [];
@@ -94,7 +95,7 @@ export class ShopGiftListItemCmpt extends ShopCell {
   private onRefreshed(): void {
     if (!this.isValid) return;
     this.show();
-    skipDoubleTap(this.updateBtn.getComponent(Button)!);
+    skipDoubleTap(this.refreshBtn);
   }
 
   private addGift(entry: Entry, index: number): void {

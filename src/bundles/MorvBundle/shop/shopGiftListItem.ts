@@ -19,7 +19,7 @@ export default panel(ShopGiftListItemCmpt, (ui) =>
       { node: 'updateBtn', h: 90, gapX: 14 },
       ui.text('', { as: 'updateTips', fontSize: 34 }),
       ui.sprite('PropIcon/item/item_10001', { node: 'zsIcon', ...square(52) }),
-      ui.button('mallRefresh', { tone: 'green', w: 240, h: 86, tap: 'onUpdateBtn' }),
+      ui.button('mallRefresh', { as: 'refreshBtn', tone: 'green', w: 240, h: 86, tap: 'onUpdateBtn' }),
     ),
   ),
 );
