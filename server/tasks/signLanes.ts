@@ -1,5 +1,5 @@
 /** Sign-ins whose days have a free reward, and a second one for players who bought the pass. */
-import type { SignedDay } from '#main/net/contracts/signIn';
+import { PRICE_CHANGED, type SignedDay } from '#main/net/contracts/signIn';
 import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
 import type { Call } from '#server/Call';
@@ -19,14 +19,21 @@ export interface SignLanes {
   mark: number;
 }
 
-/** Signs today, or makes up for an earlier day with diamonds. */
-export function signDay(call: Call, lanes: SignLanes, id: string, today: number): void {
+/** Signs today, or makes up for an earlier day with diamonds. Takes no other price than the player has seen. */
+export function signDay(
+  call: Call,
+  lanes: SignLanes,
+  { id, price: seen }: { id: string; price: number },
+  today: number,
+): void {
   const { table, days, mark } = lanes;
   const row = call.tables.row(table, id);
   demand(row && Number(id) <= today, ReplyCode.NotPossible, `Day ${id} can't be signed`);
   days[id] ??= { freeRewards: 0, paidRewards: 0 };
   claimOnce(days[id], 'freeRewards', mark);
-  if (Number(id) < today) pay(call, [{ id: Item.diamonds, count: numberOf(row.fillCheck) }]);
+  const price = Number(id) < today ? numberOf(row.fillCheck) : 0;
+  demand(price === seen, PRICE_CHANGED, `Day ${id} costs ${price} by now, not ${seen}`);
+  pay(call, [{ id: Item.diamonds, count: price }]);
   grant(call, call.tables.stacks(row, 'freeRewards'));
   settlePaidLane(call, lanes);
 }

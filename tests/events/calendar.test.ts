@@ -4,6 +4,7 @@ import sevenDaysTasks from '#bundles/excel/tables/tasks/SevenDaysTask';
 import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER, type EventRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
+import { PRICE_CHANGED } from '#main/net/contracts/signIn';
 import type { CarnivalRecord, WishTreeRecord } from '#main/net/contracts/smallEvents';
 import { Item } from '#main/player/items/Item';
 import { EventKind } from '#server/events/eventKind';
@@ -287,11 +288,12 @@ describe('the carnival', () => {
   it('charges for a missed day, and its pass pays the days already signed', async () => {
     const { later } = await heroCarnival();
     const ann = await later(1);
-    const sign = async (id: number) =>
-      (await ann.post('task_carnivalSign', { activityType: 'HeroCarnivalSign', id })).r;
+    const sign = async (id: number, price = 0) =>
+      (await ann.post('task_carnivalSign', { activityType: 'HeroCarnivalSign', id, price })).r;
     const diamonds = await ann.count(Item.diamonds);
-    expect([await sign(3), await sign(1), await sign(1)]).toEqual([
+    expect([await sign(3), await sign(1), await sign(1, 50), await sign(1)]).toEqual([
       ReplyCode.NotPossible,
+      PRICE_CHANGED,
       0,
       ReplyCode.UsedUp,
     ]);

@@ -4,6 +4,7 @@ import { DAY } from '#main/core/time/seconds';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
 import type { DarkmoonCard, DarkmoonRecord } from '#main/net/contracts/darkmoon';
 import { ProductType } from '#main/net/contracts/orders';
+import { PRICE_CHANGED } from '#main/net/contracts/signIn';
 import type { TreasureRecord } from '#main/net/contracts/treasure';
 import { Item } from '#main/player/items/Item';
 import { nextRun } from '#server/events/schedule';
@@ -83,13 +84,15 @@ describe('the lucky treasure', () => {
 
   it('admits nobody below its level', async () => {
     const visit = await visitor('treasure', 12);
-    expect(await visit.code('task_signIn', { typ: `${visit.typ}Sign`, id: 1 })).toBe(ReplyCode.Locked);
+    expect(await visit.code('task_signIn', { typ: `${visit.typ}Sign`, id: 1, price: 0 })).toBe(
+      ReplyCode.Locked,
+    );
     expect(await visit.code('global_shopNewExchange', { id: 6021001, count: 1 })).toBe(ReplyCode.Locked);
   });
 
   it('signs each day once, charges for a missed one, and pays the advanced lane back', async () => {
     const visit = await visitor('treasure');
-    const sign = (id: number) => visit.code('task_signIn', { typ: `${visit.typ}Sign`, id });
+    const sign = (id: number, price = 0) => visit.code('task_signIn', { typ: `${visit.typ}Sign`, id, price });
     expect([await sign(2), await sign(1), await sign(1)]).toEqual([
       ReplyCode.NotPossible,
       0,
@@ -97,7 +100,8 @@ describe('the lucky treasure', () => {
     ]);
     await visit.later(2);
     await visit.ann.give({ [Item.diamonds]: 500 });
-    expect(await visit.change(Item.diamonds, () => sign(2))).toBeLessThan(0);
+    expect(await sign(2)).toBe(PRICE_CHANGED);
+    expect(await visit.change(Item.diamonds, () => sign(2, 50))).toBeLessThan(0);
     const buy = () => buyProduct(visit.ann, ProductType.LuckyTreasureSign, 'LT1001');
     expect(await visit.change(Item.treasureKeys, buy)).toBe(3);
     expect(await visit.change(Item.treasureKeys, () => sign(3))).toBe(1 + 3);

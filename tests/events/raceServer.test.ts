@@ -11,11 +11,11 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
 import { baselineBoard } from '#server/races/standings';
 import { buyProduct } from '#tests/recharge/buy';
-import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
+import { editPlayer, startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
 /** A server an hour into a fresh run of an event. */
-async function during(event: EventName) {
-  const server = await startServer({ tables: staticData() });
+async function during(event: EventName, dataFolder?: string) {
+  const server = await startServer({ tables: staticData(), dataFolder });
   const run = nextRun(event, server);
   server.clock.set(run.start + 3600);
   const logIn = (account = 'ann') => TestPlayer.logIn(server, account);
@@ -128,6 +128,41 @@ describe('a race', () => {
       const mails = await (await logIn(account)).mails('TimeLimitedRankTypeMail');
       expect(mails.filter(({ rankKey }) => rankKey?.startsWith(run.id))).toHaveLength(1);
     }
+  });
+
+  it('with many entrants is settled in portions, and pays each once if the server stops between two', async () => {
+    const dataFolder = temporaryFolder();
+    const { server, run } = await during('stageRush', dataFolder);
+    const rankKey = `${run.id}-${run.edition}`;
+    const entrants = Array.from({ length: 80 }, (_, i) => `racer${i}`);
+    const realm = server.realms.get(1)!;
+    for (const [i, account] of entrants.entries()) {
+      realm.enter(account, '');
+      editPlayer(server, ({ character }) => void (character.global.max_level = 10 + i), account);
+      realm.run(account, 'global_getTimeLimitRank', { rankKey });
+    }
+    const ranksOf = ({ realms }: typeof server) =>
+      entrants.map((account) =>
+        realms
+          .get(1)!
+          .find(account)!
+          .mails.flatMap(({ type, content }) => {
+            return type === 'TimeLimitedRankTypeMail' ? (JSON.parse(content).rank as number) : [];
+          }),
+      );
+
+    server.clock.set(run.showTime);
+    realm.settleDeadlines();
+    const paid = ranksOf(server).flat().length;
+    realm.run('racer0', 'global_heartbeat', {});
+    expect([paid > 0, paid < entrants.length, ranksOf(server).flat().length]).toEqual([true, true, paid]);
+    await server.close();
+
+    const next = await startServer({ tables: staticData(), dataFolder });
+    next.clock.set(run.showTime);
+    for (let second = 0; second < 5; second++) next.realms.get(1)!.settleDeadlines();
+    expect(ranksOf(next)).toEqual(entrants.map((_, i) => [entrants.length - i]));
+    expect(next.realms.get(1)!.transact(({ call }) => call.board(rankKey).size)).toBe(0);
   });
 
   it("between servers ranks them too, and one claim takes the server's prize as well", async () => {

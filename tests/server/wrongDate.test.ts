@@ -68,5 +68,5 @@ it('nothing waits for a wrong date to come, whether the clock was ahead or behin
     await playNextDay();
   }
   clock.advance(WEEK);
-  await ann.do('task_SevenDaysSign', { id: '1' });
+  await ann.do('task_SevenDaysSign', { id: '1', price: 0 });
 });

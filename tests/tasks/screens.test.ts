@@ -371,6 +371,21 @@ describe('the activity screen', () => {
     expect([countOf(city.record, Item.diamonds), row.btn.active]).toEqual([500, true]);
   });
 
+  it("takes no diamonds for a free sign-in of the day's last second that arrives after midnight", async () => {
+    const city = await open('btn4', (player) => setCount(player, Item.diamonds, 500));
+    const row = rowsOf('Node4')[0].getComponent(SevenDays2SignItemCmpt)!;
+    const toasts = watchToasts();
+    city.world.clock.advance(DAY);
+    tap(row.qdBtn);
+    GameTime.OnSyncHeartBeat(city.world.clock.now);
+    city.run(7);
+    expect([countOf(city.record, Item.diamonds), row.btn.active, toasts]).toEqual([
+      500,
+      true,
+      ['新的一天开始了，请再点一次'],
+    ]);
+  });
+
   it('claims all daily tasks at once, with their points', async () => {
     const city = await open('btn5', ({ character }) =>
       Object.assign(character.tasks.dailyTask, { 1: finished(3), 3: finished(3) }),

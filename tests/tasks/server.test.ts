@@ -133,17 +133,17 @@ it('the challenge outlasts a start with a date of long ago', async () => {
 });
 
 describe('the weekly sign-in', () => {
-  const sign = (id: number) => ann.player.do('task_SevenDaysSign', { id });
+  const sign = (id: number, price = 0) => ann.player.do('task_SevenDaysSign', { id, price });
 
   beforeEach(() => ann.passLevels(1));
 
   it('is free today, costs diamonds for a missed day and refuses the days to come', async () => {
     ann.wait(DAY);
     expect(await gainOf(Item.diamonds, () => sign(2))).toBe(0);
-    expect(await gainOf(Item.diamonds, () => sign(1))).toBe(-20);
+    expect(await gainOf(Item.diamonds, () => sign(1, 20))).toBe(-20);
     expect([
-      await code('task_SevenDaysSign', { id: 2 }),
-      await code('task_SevenDaysSign', { id: 3 }),
+      await code('task_SevenDaysSign', { id: 2, price: 0 }),
+      await code('task_SevenDaysSign', { id: 3, price: 0 }),
     ]).toEqual([ReplyCode.UsedUp, ReplyCode.NotPossible]);
   });
 

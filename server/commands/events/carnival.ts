@@ -124,9 +124,9 @@ const commands = implement(carnivalContracts, {
 
   task_getCarnivalSign: ({ activityType }, call) => ({ CarnivalSign: signOf(withSign(call, activityType)) }),
 
-  task_carnivalSign: ({ activityType, id }, call) => {
+  task_carnivalSign: ({ activityType, ...day }, call) => {
     const record = withSign(call, activityType);
-    signDay(call, lanesOf(record, call), id, record.day);
+    signDay(call, lanesOf(record, call), day, record.day);
     return { carnivalSign: signOf(record) };
   },
 

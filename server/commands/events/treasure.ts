@@ -144,9 +144,9 @@ const commands = implement(treasureContracts, {
 
   task_getSignInTask: (request, call) => ({ SignIn: runningSign(request, call) }),
 
-  task_signIn: ({ id, ...request }, call) => {
+  task_signIn: ({ id, price, ...request }, call) => {
     const sign = runningSign(request, call);
-    signDay(call, lanesOf(sign, call), id, signDayAt(call.clock.now, sign));
+    signDay(call, lanesOf(sign, call), { id, price }, signDayAt(call.clock.now, sign));
     return { SignIn: sign };
   },
 });

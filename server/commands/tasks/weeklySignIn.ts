@@ -24,12 +24,12 @@ function lanesOf({ player }: Call): SignLanes {
 const commands = implement(weeklySignContracts, {
   task_getSevenDaysSign: (_, { player }) => ({ SevenDaysSign: player.character.tasks.SevenDaysSign }),
 
-  task_SevenDaysSign: ({ id }, call) => {
+  task_SevenDaysSign: (day, call) => {
     const { tables, clock } = call;
     const { SevenDaysSign } = call.player.character.tasks;
     const today = 1 + (clock.today - (SevenDaysSign.reFreshTime - WEEK)) / DAY;
     demandLevel(call, tables.setting('SevenDaysSign_open', 0));
-    signDay(call, lanesOf(call), id, today);
+    signDay(call, lanesOf(call), day, today);
     return { SevenDaysSign };
   },
 });

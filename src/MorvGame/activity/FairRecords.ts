@@ -238,8 +238,8 @@ export class FairRecords extends ModuleBase {
     });
   }
 
-  task_signIn(activityType: string, id: Id, done?: Done): void {
-    postOnce('task_signIn', { activityType, id }, (reply) => {
+  task_signIn(activityType: string, id: Id, done?: Done, price = 0): void {
+    postOnce('task_signIn', { activityType, id, price }, (reply) => {
       this.store(activityType, reply.SignIn);
       showGains(reply);
       done?.();

@@ -185,13 +185,20 @@ export class SpecialActivityMgr extends FairRecords {
   }
 
   /** @param cost the diamonds paid for a past day, which the pop-up doesn't deduct from the day's reward */
-  sendCarnivalSign(activityType: CarnivalSignKey, id: Id, cost = 0, done?: Done): void {
-    postOnce('task_carnivalSign', { activityType, id }, (reply) => {
+  sendCarnivalSign(
+    activityType: CarnivalSignKey,
+    id: Id,
+    cost = 0,
+    done?: Done,
+    onRefused?: (code: number) => void,
+  ): void {
+    const onSigned = (reply: ReplyOf<'task_carnivalSign'>) => {
       if (this.SevenCarnival) this.SevenCarnival[activityType] = reply.carnivalSign;
       addBackDiamonds(cost);
       showGains(reply);
       done?.();
-    });
+    };
+    postOnce('task_carnivalSign', { activityType, id, price: cost }, onSigned, onRefused);
   }
 
   private get isGemCarnival(): boolean {

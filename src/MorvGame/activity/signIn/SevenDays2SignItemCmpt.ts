@@ -33,11 +33,11 @@ export class SevenDays2SignItemCmpt extends SignInRow {
     };
   }
 
-  protected sign(price: number, done: () => void): void {
+  protected sign(price: number, done: () => void, onRefused: (code: number) => void): void {
     const { _id: day } = this._params;
     const carnival = SpecialActivityMgr.Instance;
-    if (this.type === SignInKind.weekly) TaskMgr.Instance.sendSevenDaysSign(day, price, done);
+    if (this.type === SignInKind.weekly) TaskMgr.Instance.sendSevenDaysSign(day, price, done, onRefused);
     else if (carnival.SevenCarnivalType)
-      carnival.sendCarnivalSign(carnival.SevenCarnivalType, day, price, done);
+      carnival.sendCarnivalSign(carnival.SevenCarnivalType, day, price, done, onRefused);
   }
 }

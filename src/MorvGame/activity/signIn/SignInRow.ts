@@ -5,9 +5,11 @@ import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { askToPay, diamondsText } from '#game/shop/payInstead';
 import { canAfford } from '#game/shop/RowCell';
+import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
-import type { SignedDay } from '#main/net/contracts/signIn';
+import { textByKey } from '#main/lang/textByKey';
+import { PRICE_CHANGED, type SignedDay } from '#main/net/contracts/signIn';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** A row of a sign-in table. */
@@ -49,8 +51,8 @@ export abstract class SignInRow extends UICmpt {
 
   protected abstract get row(): SignInDay | undefined;
   protected abstract get signIn(): SignInState;
-  /** Sends the request, and calls `done` after a success. */
-  protected abstract sign(price: number, done: () => void): void;
+  /** Sends the request with the price that the player saw. */
+  protected abstract sign(price: number, done: () => void, onRefused: (code: number) => void): void;
 
   override start(): void {
     this.show();
@@ -85,7 +87,7 @@ export abstract class SignInRow extends UICmpt {
 
   /** Just after midnight the button may still be yesterday's, for which the server would now charge. */
   onQD(): void {
-    if (Number(this._params._id) === this.signIn.today) this.sign(0, () => this.onSigned());
+    if (Number(this._params._id) === this.signIn.today) this.send(0);
     else this.show();
   }
 
@@ -94,7 +96,21 @@ export abstract class SignInRow extends UICmpt {
     const price = this.row?.fillCheck ?? 0;
     if (!canAfford(price)) return;
     const question = lang.format('task_askMakeUp', { val: diamondsText(price), name: this.itemName.string });
-    askToPay(question, 'signIn', () => this.sign(price, () => this.onSigned()), price);
+    askToPay(question, 'signIn', () => this.send(price), price);
+  }
+
+  private send(price: number): void {
+    this.sign(
+      price,
+      () => this.onSigned(),
+      (code) => this.onRefused(code),
+    );
+  }
+
+  /** A tap in the day's last second may reach the server after midnight, when the day has another price. */
+  private onRefused(code: number): void {
+    if (code === PRICE_CHANGED) Core.gui.toast(textByKey('new_day'));
+    if (this.isValid) this.show();
   }
 
   private onSigned(): void {

@@ -6,6 +6,7 @@ import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
+import type { ReplyOf } from '#main/net/contract';
 import type { CheckInRecord, FourteenSignRecord, WeeklySignRecord } from '#main/net/contracts/signIn';
 import {
   CHALLENGE_DAYS,
@@ -207,13 +208,14 @@ export abstract class NewcomerTasks extends ModuleBase {
   }
 
   /** `price` is what a missed day costs; the reward dialog shows the day's diamonds without it. */
-  sendSevenDaysSign(id: Id, price = 0, callback?: Done): void {
-    postOnce('task_SevenDaysSign', { id }, (reply) => {
+  sendSevenDaysSign(id: Id, price = 0, callback?: Done, onRefused?: (code: number) => void): void {
+    const onSigned = (reply: ReplyOf<'task_SevenDaysSign'>) => {
       this.SevenDaysSign = reply.SevenDaysSign;
       addBackDiamonds(price);
       showGains(reply);
       callback?.();
-    });
+    };
+    postOnce('task_SevenDaysSign', { id, price }, onSigned, onRefused);
   }
 
   /** Returns the day of the cycle, 1 to 7. A day begins with its first second. */

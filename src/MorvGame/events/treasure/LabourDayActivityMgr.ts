@@ -128,7 +128,7 @@ export class LabourDayActivityMgr extends FairManager<TreasureRecord> {
   }
 
   /** @param price the diamonds that make up for a missed day, which the rewards shown must not lack */
-  task_signIn(typ: string, id: Id, done?: Done, price = 0): void {
+  task_signIn(typ: string, id: Id, done?: Done, price = 0, onRefused?: (code: number) => void): void {
     const onSigned = (reply: ReplyOf<'task_signIn'>) => {
       const record = this.getData();
       if (record) record.sign = reply.SignIn;
@@ -136,7 +136,10 @@ export class LabourDayActivityMgr extends FairManager<TreasureRecord> {
       showGains(reply);
       done?.();
     };
-    postOnce('task_signIn', { typ, id }, onSigned, toastIfOver);
+    postOnce('task_signIn', { typ, id, price }, onSigned, (code) => {
+      toastIfOver(code);
+      onRefused?.(code);
+    });
   }
 
   sendGetLabourDayShop(id: Id, done?: Done, customId?: string): void {

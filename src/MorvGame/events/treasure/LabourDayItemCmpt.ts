@@ -17,7 +17,7 @@ export class LabourDayItemCmpt extends SignInRow {
     return { today: manager.signDay, isPaid, days };
   }
 
-  protected sign(price: number, done: () => void): void {
-    LabourDayActivityMgr.Instance.task_signIn(`${this.type}Sign`, this._params._id, done, price);
+  protected sign(price: number, done: () => void, onRefused: (code: number) => void): void {
+    LabourDayActivityMgr.Instance.task_signIn(`${this.type}Sign`, this._params._id, done, price, onRefused);
   }
 }

@@ -1,5 +1,5 @@
 import { contract, reply } from '#main/net/contract';
-import { id } from '#main/net/shape';
+import { id, whole } from '#main/net/shape';
 import type { Keyed, TasksPart } from '#main/player/records';
 
 /** One day of a sign-in with two lanes. Each lane is truthy once its reward is taken. */
@@ -23,6 +23,13 @@ export interface FourteenSignRecord {
 
 export type CheckInRecord = NonNullable<TasksPart['NewplayerCheckIn']>;
 
+/**
+ * The diamonds that the player was told a day costs; 0 for today. A sign-in that would cost something else by now is
+ * refused with `PRICE_CHANGED`.
+ */
+export const price = whole();
+export const PRICE_CHANGED = 3;
+
 /** The paid lane of the weekly sign-in: a row of "CarnivalSignAdvanced". */
 export const WEEKLY_SIGN_PASS = 'SD1001';
 
@@ -34,7 +41,7 @@ declare module '#main/player/records' {
 
 export const weeklySignContracts = {
   task_getSevenDaysSign: contract({}, reply<Pick<TasksPart, 'SevenDaysSign'>>()),
-  task_SevenDaysSign: contract({ id }, reply<Pick<TasksPart, 'SevenDaysSign'>>()),
+  task_SevenDaysSign: contract({ id, price }, reply<Pick<TasksPart, 'SevenDaysSign'>>()),
 };
 
 export const fourteenSignContracts = {

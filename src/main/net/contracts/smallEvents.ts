@@ -1,5 +1,6 @@
 import { contract, reply } from '#main/net/contract';
 import type { EventRecord, EventTask, SignDay } from '#main/net/contracts/calendar';
+import { price } from '#main/net/contracts/signIn';
 import { id } from '#main/net/shape';
 import type { Keyed } from '#main/player/records';
 
@@ -103,7 +104,7 @@ export interface CarnivalRecord extends Partial<Record<CarnivalSignKey, Carnival
 export const carnivalContracts = {
   task_SevenCarnival: contract({}, reply<{ SevenCarnival?: CarnivalRecord }>()),
   task_getCarnivalSign: contract({ activityType: id }, reply<{ CarnivalSign: CarnivalSignRecord }>()),
-  task_carnivalSign: contract({ activityType: id, id }, reply<{ carnivalSign: CarnivalSignRecord }>()),
+  task_carnivalSign: contract({ activityType: id, id, price }, reply<{ carnivalSign: CarnivalSignRecord }>()),
   task_pickSevenCarnival: contract({ taskId: id }),
   task_pickSevenCarnivalActivity: contract({ activityId: id }),
 };

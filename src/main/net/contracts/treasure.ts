@@ -2,6 +2,7 @@ import { DAY } from '#main/core/time/seconds';
 import { contract, reply } from '#main/net/contract';
 import type { EventAttachment, EventRecord, EventTask, SignDay } from '#main/net/contracts/calendar';
 import { eventKey } from '#main/net/contracts/darkmoon';
+import { price } from '#main/net/contracts/signIn';
 import { flag, id, idOrNone, whole } from '#main/net/shape';
 import type { Keyed } from '#main/player/records';
 
@@ -46,7 +47,7 @@ export const treasureContracts = {
   task_pickTaskLuckyTreasure: contract({ ...eventKey, taskId: id }),
   /** These two take the sign-in's key. */
   task_getSignInTask: contract(eventKey, reply<WithSign>()),
-  task_signIn: contract({ ...eventKey, id }, reply<WithSign>()),
+  task_signIn: contract({ ...eventKey, id, price }, reply<WithSign>()),
 };
 
 declare module '#main/net/contract' {
