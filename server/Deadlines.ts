@@ -1,6 +1,6 @@
 import { DAY } from '#main/core/time/seconds';
 import type { RealmCall, World } from '#server/Call';
-import type { Deadline } from '#server/family';
+import type { Deadline, SettlementStep } from '#server/family';
 import { collection } from '#server/store/collection';
 import { unlessDamaged } from '#server/store/DamagedRecord';
 import { logFailure } from '#server/store/DiskFault';
@@ -10,6 +10,9 @@ const RETRY_AFTER = 60;
 
 /** A clock that was ahead by more had a wrong date. One that was ahead by less settled a little early. */
 const MOST_AHEAD = DAY;
+
+/** How many steps of a settlement share a transaction. Commands that arrive meanwhile wait for it. */
+const PORTION = 30;
 
 /** The time up to which each deadline has been settled. */
 const progress = collection<{ until: number }>('deadlines', {
@@ -22,10 +25,12 @@ interface Pending {
   at: number;
   /** Later than `at` after a failure. */
   tryAt: number;
+  /** What is left of a settlement that is under way. */
+  steps?: readonly SettlementStep[];
 }
 
 /**
- * Settles each occurrence of a realm's deadlines once: progress is saved in the same transaction as its effects.
+ * Settles each occurrence of a realm's deadlines once: progress is saved in the same transaction as its last effects.
  * What was settled on a wrong date is settled again when its time comes.
  */
 export class Deadlines {
@@ -36,17 +41,23 @@ export class Deadlines {
   constructor(
     private readonly world: World,
     private readonly openedAt: number,
-    private readonly transact: (work: (call: RealmCall) => void) => void,
+    private readonly transact: <T>(work: (call: RealmCall) => T) => T,
   ) {
     this.load();
   }
 
-  /** Settles everything that is due, earliest first. */
+  /** Settles everything that is due, earliest first. Of a long settlement only the first portion. */
   settleDue(): void {
     const { now } = this.world.clock;
     if (now < this.checkedAt - MOST_AHEAD) this.load();
     this.checkedAt = now;
     for (let due = this.firstDue(); due; due = this.firstDue()) this.settle(due);
+  }
+
+  /** Settles one more portion of what is under way. */
+  goOn(): void {
+    const due = this.firstDue(true);
+    if (due) this.settle(due);
   }
 
   private load(): void {
@@ -62,20 +73,24 @@ export class Deadlines {
     });
   }
 
-  private firstDue(): Pending | undefined {
+  private firstDue(isUnderWay = false): Pending | undefined {
     const { now } = this.world.clock;
-    return [...this.pending.values()].filter(({ tryAt }) => tryAt <= now).sort((a, b) => a.at - b.at)[0];
+    return [...this.pending.values()]
+      .filter(({ tryAt, steps }) => tryAt <= now && !!steps === isUnderWay)
+      .sort((a, b) => a.at - b.at)[0];
   }
 
   private settle(due: Pending): void {
     const { name, deadline, at } = due;
     try {
       const next = this.after(name, deadline, at);
-      this.transact((call) => {
-        deadline.settle(at, call);
-        call.shared(progress).put(name, { until: at });
+      const left = this.transact((call) => {
+        const steps = due.steps ?? deadline.settle(at, call) ?? [];
+        for (const step of steps.slice(0, PORTION)) step(call);
+        if (steps.length <= PORTION) call.shared(progress).put(name, { until: at });
+        return steps.slice(PORTION);
       });
-      this.pending.set(name, next);
+      this.pending.set(name, left.length > 0 ? { ...due, steps: left } : next);
     } catch (error) {
       logFailure(`The deadline "${name}" could not be settled`, error);
       due.tryAt = this.world.clock.now + RETRY_AFTER;

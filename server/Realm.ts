@@ -85,13 +85,17 @@ export class Realm implements Audience {
   /** Settles due deadlines, then runs `work` in one transaction. If it throws, nothing changes. */
   transact<T>(work: (transaction: Transaction) => T): T {
     return this.world.clock.hold(() => {
-      this.settleDeadlines();
+      this.deadlines.settleDue();
       return this.commit(work);
     });
   }
 
+  /** Settles what is due while nobody plays, and the next portion of a long settlement. Called every second. */
   settleDeadlines(): void {
-    this.world.clock.hold(() => this.deadlines.settleDue());
+    this.world.clock.hold(() => {
+      this.deadlines.goOn();
+      this.deadlines.settleDue();
+    });
   }
 
   private commit<T>(work: (transaction: Transaction) => T): T {

@@ -28,6 +28,9 @@ export interface Season {
   start: Upkeep;
 }
 
+/** A part of a settlement, usually what concerns one player. */
+export type SettlementStep = (call: RealmCall) => void;
+
 /** A recurring point in time for the realm, such as the end of a ranking. */
 export interface Deadline {
   /** Returns the first occurrence after `after`, or `undefined` if there is none. */
@@ -35,8 +38,11 @@ export interface Deadline {
   /**
    * Runs once per occurrence, before any later command, even if the server was down at the time. One that was
    * settled on a wrong date of the machine is settled again, so pay through `takeBoardPrize`.
+   *
+   * What must be done for many players is returned as steps. They run in order, a few in one transaction, and other
+   * commands in between. After a restart midway they all run again.
    */
-  settle(at: number, call: RealmCall): void;
+  settle(at: number, call: RealmCall): readonly SettlementStep[] | undefined;
 }
 
 /**

@@ -2,7 +2,7 @@ import { WEEK } from '#main/core/time/seconds';
 import { DECK_REFUSED, type MorvRecord, morvContracts } from '#main/net/contracts/morv';
 import type { RealmCall } from '#server/Call';
 import { type Call, implement } from '#server/commands/command';
-import { family } from '#server/family';
+import { family, type SettlementStep } from '#server/family';
 import { deckFault } from '#server/morv/deckFault';
 import {
   boardOf,
@@ -20,7 +20,7 @@ import { grant } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
 import { closeTicket, demandTime, heldTicket, openTicket, possibleProgress } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf } from '#server/StaticTables';
+import { numberOf, type TableRow } from '#server/StaticTables';
 
 const LAST_LEVEL = 999;
 /** The least battle time from one boss's arrival to the next one's. */
@@ -120,22 +120,27 @@ export const morvCommands = implement(morvContracts, {
   task_getLimitRank: (_, { player }) => ({ LimitRankingList: player.character.tasks.LimitRankingType }),
 });
 
+type Prize = TableRow<'LimitRankingSingleReward'>;
+
+function award(account: string, rank: number, prize: Prize, season: number, call: RealmCall): void {
+  const winner = call.other(account);
+  if (!winner || !takeBoardPrize(winner, `morv:${season}`)) return;
+  const items = call.tables.stacks(prize, 'reward').map(({ id, count }) => ({ id, count }));
+  sendMail(winner, call, 'MORV_RANK_MAIL', { rank, items, frame: numberOf(prize.frame) });
+}
+
 /** Mails everybody on a season's boards the prize of their place. */
-function awardRanks(call: RealmCall, season: number): void {
-  const { tables } = call;
-  const prizes = tables
+function awardRanks(call: RealmCall, season: number): SettlementStep[] {
+  const prizes = call.tables
     .rows('LimitRankingSingleReward')
     .filter(({ rankingType }) => [0, typeOf(call, season)].includes(numberOf(rankingType)));
-  for (const tier of TIERS) {
+  return TIERS.flatMap((tier) => {
     const board = call.board(boardOf(season, tier));
-    for (const { member, rank } of board.top(board.size)) {
+    return board.top(board.size).flatMap(({ member, rank }): SettlementStep[] => {
       const prize = prizes.find(({ limit }) => !numberOf(limit) || rank <= numberOf(limit));
-      const winner = prize && call.other(member);
-      if (!winner || !takeBoardPrize(winner, `morv:${season}`)) continue;
-      const items = tables.stacks(prize, 'reward').map(({ id, count }) => ({ id, count }));
-      sendMail(winner, call, 'MORV_RANK_MAIL', { rank, items, frame: numberOf(prize.frame) });
-    }
-  }
+      return prize ? [(step) => award(member, rank, prize, season, step)] : [];
+    });
+  });
 }
 
 declare module '#server/player/tickets' {
@@ -167,9 +172,13 @@ export default family({
       next: (after, { clock }) => clock.weekOf(after - GRACE) + WEEK + GRACE,
       settle(at, call) {
         const season = at - GRACE - WEEK;
-        awardRanks(call, season);
         // This season's boards are still shown, so those before them go.
-        for (const tier of TIERS) call.dropBoard(boardOf(season - WEEK, tier));
+        const removals = TIERS.map(
+          (tier): SettlementStep =>
+            (step) =>
+              step.dropBoard(boardOf(season - WEEK, tier)),
+        );
+        return [...awardRanks(call, season), ...removals];
       },
     },
   },

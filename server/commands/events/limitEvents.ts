@@ -17,7 +17,7 @@ import { taskGoals } from '#server/deeds/goals';
 import { championshipOf } from '#server/events/championship';
 import { attempt, eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { currentRun, isUnlocked, latestRun, nextRun, type Run, schedule } from '#server/events/schedule';
-import { family } from '#server/family';
+import { family, type SettlementStep } from '#server/family';
 import { product } from '#server/orders/product';
 import { takeBoardPrize } from '#server/player/boardPrizes';
 import { drawByWeight } from '#server/player/drawByWeight';
@@ -141,26 +141,34 @@ function deliverPack(pack: Pack, call: Call): void {
   grant(call, pack.itemType === LUCKY_PACK ? [goods[drawByWeight(weights, call.chance)]] : goods);
 }
 
-function awardChampions(run: Run, call: RealmCall): void {
+type Prize = TableRow<'LimitRankSingleReward'>;
+
+function award(champion: string, rank: number, prize: Prize, { id }: Run, call: RealmCall): void {
+  const player = call.other(champion);
+  if (!player || !takeBoardPrize(player, id)) return;
+  const items = call.tables.stacks(prize, 'reward');
+  sendMail(player, call, 'CHAMPIONSHIP_MAIL', { rank, items, frame: numberOf(prize.frame) });
+}
+
+function awardChampions(run: Run, call: RealmCall): SettlementStep[] {
   const typ = String(championshipOf(run, call)?._id);
   const prizes = call.tables.rows('LimitRankSingleReward').filter(({ type }) => String(type) === typ);
   const board = call.board(run.id);
-  for (const { member, rank } of board.top(board.size)) {
+  return board.top(board.size).flatMap(({ member, rank }): SettlementStep[] => {
     const prize = prizes.find(({ limit }) => rank <= (numberOf(limit) || rank));
-    const champion = prize && call.other(member);
-    if (!champion || !takeBoardPrize(champion, run.id)) continue;
-    const items = call.tables.stacks(prize, 'reward');
-    sendMail(champion, call, 'CHAMPIONSHIP_MAIL', { rank, items, frame: numberOf(prize.frame) });
-  }
+    return prize ? [(step) => award(member, rank, prize, run, step)] : [];
+  });
 }
 
-function clearChampionship({ id }: Run, call: RealmCall): void {
+function clearChampionship({ id }: Run, call: RealmCall): SettlementStep[] {
   const board = call.board(id);
-  for (const { member } of board.top(board.size)) {
-    const entrant = call.other(member);
-    if (entrant?.championship.board === id) entrant.championship = { board: '', score: 0 };
-  }
-  call.dropBoard(id);
+  const dismissals = board.top(board.size).map(({ member }): SettlementStep => {
+    return (step) => {
+      const entrant = step.other(member);
+      if (entrant?.championship.board === id) entrant.championship = { board: '', score: 0 };
+    };
+  });
+  return [...dismissals, (step) => step.dropBoard(id)];
 }
 
 const commands = implement(limitEventContracts, {
@@ -197,11 +205,11 @@ export default family({
   deadlines: {
     championshipPrizes: {
       next: (after, world) => nextRun(EVENT, world, after - LENGTH).finish,
-      settle(at, call) {
-        awardChampions(latestRun(EVENT, call, at - LENGTH), call);
+      settle: (at, call) => [
+        ...awardChampions(latestRun(EVENT, call, at - LENGTH), call),
         // This run's board is still shown, so the one before it goes.
-        clearChampionship(latestRun(EVENT, call, at - LENGTH - 1), call);
-      },
+        ...clearChampionship(latestRun(EVENT, call, at - LENGTH - 1), call),
+      ],
     },
   },
   products: {

@@ -6,7 +6,7 @@ import type { Call, RealmCall } from '#server/Call';
 import { implement } from '#server/commands/command';
 import type { EventKind } from '#server/events/eventKind';
 import { type EventName, latestRun, nextRun, schedule } from '#server/events/schedule';
-import { type Deadline, family } from '#server/family';
+import { type Deadline, family, type SettlementStep } from '#server/family';
 import { takeBoardPrize } from '#server/player/boardPrizes';
 import { claimOnce } from '#server/player/guards';
 import { grant } from '#server/player/items';
@@ -17,6 +17,7 @@ import { admitsToRaces, isRacing, measure, notePower, raceKinds, raceOf } from '
 import type { Race } from '#server/races/rivals';
 import { dueTasks, settleTask } from '#server/races/rushTasks';
 import { baselineBoard, fieldOf, prizesOf, type Racer, rankIn, serversOf } from '#server/races/standings';
+import type { Stack } from '#server/StaticTables';
 import type { ShopRule } from '#server/shop/offers';
 
 const LISTED = 50;
@@ -90,28 +91,33 @@ const commands = implement(raceContracts, {
   },
 });
 
-/** Mails the unclaimed prizes, and removes the race's entries and boards. */
-function closeRace(race: Race, call: RealmCall): void {
+/** Mails an entrant the prize that they haven't claimed, and removes their entry. */
+function dismissRacer(
+  member: string,
+  { rankKey }: Race,
+  rank: number,
+  prizes: Stack[],
+  call: RealmCall,
+): void {
+  const player = call.other(member);
+  if (!player?.races.entries[rankKey]) return;
+  delete player.races.entries[rankKey];
+  if (!rank || !takeBoardPrize(player, rankKey)) return;
+  sendMail(player, call, 'TimeLimitedRankTypeMail', { rankKey, rank, items: prizes });
+}
+
+/** Pays and dismisses all entrants, and then removes the race's boards. */
+function closeRace(race: Race, call: RealmCall): SettlementStep[] {
   const { rankKey } = race;
   const field = fieldOf(race, call);
   const servers = serversOf(field);
   const entrants = call.board(baselineBoard(rankKey));
   const ranks = new Map(field.flatMap((racer, i) => ('account' in racer ? [[racer.account, i + 1]] : [])));
-  for (const { member } of entrants.top(entrants.size)) {
-    const player = call.other(member);
-    const entry = player?.races.entries[rankKey];
-    if (!entry) continue;
-    delete player.races.entries[rankKey];
-    const rank = ranks.get(member);
-    if (!rank || !takeBoardPrize(player, rankKey)) continue;
-    sendMail(player, call, 'TimeLimitedRankTypeMail', {
-      rankKey,
-      rank,
-      items: prizesOf(race, rank, servers, call),
-    });
-  }
-  call.dropBoard(rankKey);
-  call.dropBoard(baselineBoard(rankKey));
+  const dismissals = entrants.top(entrants.size).map(({ member }): SettlementStep => {
+    const rank = ranks.get(member) ?? 0;
+    return (step) => dismissRacer(member, race, rank, prizesOf(race, rank, servers, step), step);
+  });
+  return [...dismissals, (step) => step.dropBoard(rankKey), (step) => step.dropBoard(baselineBoard(rankKey))];
 }
 
 /** The end of a race's display days. */
