@@ -139,6 +139,22 @@ describe('fields', () => {
     expect(point).toEqual({ x: 0, y: 0 });
   });
 
+  it.each([
+    [415, { traction: 100, tractionForce: 400 }],
+    [422, { range: 100 }],
+  ])('%i leaves alone who is never dragged, unless the player pierces that', async (id, values) => {
+    const { fight, apply, dummy } = await debuffStage();
+    const [light, heavy] = [[], [{ id: 2006, debuff: 414 }]].map((affixes) => dummy({ x: 10, affixes }));
+    const pulled = () => {
+      fight.run(0.5);
+      return [light, heavy].map((enemy) => enemy.hasDebuff(EmStateType.beingPulled));
+    };
+    apply(id, { time: 2, ...values });
+    expect(pulled()).toEqual([true, false]);
+    Combat.triggerSystem.neglectingDamageReduction3 = () => 100;
+    expect(pulled()).toEqual([true, true]);
+  });
+
   it('lies under its target as charged ground, slows for its remaining time and counts as a field there', async () => {
     const { fight, apply, dummy } = await debuffStage();
     const [on, atBullet] = [dummy({ x: 300 }), dummy()];

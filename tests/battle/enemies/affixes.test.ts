@@ -5,6 +5,8 @@ import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSyste
 import { affixCues } from '#game/battle/enemies/affixes/affixCues';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
+import type { ExplosiveFlagView } from '#game/skills/traps/ExplosiveFlagView';
+import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import type { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
@@ -15,6 +17,7 @@ import {
   DROPLET,
   floatingTexts,
   GOBLIN,
+  IMP,
   openArena,
   perMille,
   shows,
@@ -326,9 +329,15 @@ const scenes: Record<EmEnemyDebuff, (scene: Scene) => void> = {
     expectPace(scene, enemy, 1);
   },
   3005({ walker, spawn, kill }) {
-    const others = [spawn({ x: 150 }), spawn({ x: 300 })];
-    kill(walker({ rate: 1, range: 200, value: 2 }));
-    expect(others.map((other) => other.getDebuffCountByStateType(State.Shield))).toEqual([2, 0]);
+    const shielded = spawn({ x: -100, affixes: [{ id: 2009, value: 3 }] });
+    const others = [shielded, spawn({ x: 150 }), spawn({ x: 300 })];
+    hit(shielded, 1);
+    // A second gift only makes up for what the first has lost.
+    for (const left of [2, 2]) {
+      kill(walker({ rate: 1, range: 200, value: 2 }));
+      expect(others.map((other) => other.states.sum(State.Shield))).toEqual([left, 2, 0]);
+      hit(others[1], 1);
+    }
   },
   3006: reflexShield,
   3007({ walker, fight }) {
@@ -422,6 +431,54 @@ describe('affix', () => {
     const acted = vi.spyOn(enemy, 'showAffix');
     fight.run(2);
     expect(acted).toHaveBeenCalledWith(affix.id);
+  });
+
+  it('that raises the speed acts on the own one, also beside a flag that holds the monster', async () => {
+    const { fight, paceOf } = await openArena();
+    const enemy = fight.spawn({ id: GOBLIN, y: 800, affixes: [{ id: 3012, speed: 0.5 }] });
+    enemy.model.flag = { node: { isValid: true, x: 0, y: 800 } } as ExplosiveFlagView;
+    fight.run(0.2);
+    expect(paceOf(enemy)).toBe(0);
+    enemy.model.flag = undefined;
+    expect(paceOf(enemy) / 66).toBeCloseTo(1.5, 1);
+  });
+
+  it('that changes the monster for good does so once, however often it rises and walks on', async () => {
+    const { fight, spawn } = await openArena();
+    const enemy = spawn({
+      affixes: [
+        { id: 3001, hp: 0.5 },
+        { id: 3012, speed: 0.5 },
+        { id: 3002, value: 1, hp: 0.4 },
+      ],
+    });
+    const { ownSpeed } = enemy.model;
+    hit(enemy, 1e6);
+    fight.until(() => enemy.state === EnemyState.Walking, 2);
+    enemy.model.setPosition({ x: 0, y: -440 });
+    fight.until(() => enemy.state === EnemyState.Attacking, 5);
+    Core.message.dispatchEvent('DamagedCityWalls');
+    fight.run(0.2);
+    expect([enemy.model.maxHP, enemy.model.ownSpeed]).toEqual([1500, ownSpeed]);
+  });
+
+  it("that raises a shield at the start doesn't raise another when a shooter walks on after a pull", async () => {
+    const { fight, spawn } = await openArena();
+    const enemy = spawn({ id: IMP, y: 0, affixes: [{ id: 2009, value: 1 }] });
+    fight.until(() => enemy.state === EnemyState.Attacking, 10);
+    hit(enemy, 1);
+    for (let pull = 0; pull < 5; pull++) {
+      enemy.beingPulledByTractionForce({ x: 0, y: 600 }, 200);
+      fight.run(0.2);
+    }
+    expect(enemy.hasDebuff(State.Shield)).toBe(false);
+  });
+
+  it('that multiplies the strikes takes the place of a weaker one', async () => {
+    const { fight, besiege, hits } = await openArena();
+    besiege({ affixes: [2, 3, 2].map((value) => ({ id: 2010, value })) });
+    fight.run(1.5);
+    expect(hits).toHaveLength(3);
   });
 
   it("shows the monster's note only for affixes that need explaining", async () => {

@@ -90,7 +90,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   /** Seconds to the next attack; the chest's countdown at the wall. */
   private _attackInterval = FRACTIONAL_ZERO;
   private _waitTime = 0;
-  /** It was restored on its way, so what happens when it sets off has happened. */
+  /** It was restored on its way or pulled off its place, so what happens when it sets off has happened. */
   private isOnItsWay = false;
   private readonly _spawnPosition: Point = { x: 0, y: 0 };
   private readonly _weaknessPointWorldPosition: Point = { x: 1080, y: 0 };
@@ -327,6 +327,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     const displaced = this.walk.doWalking(dt, true);
     if (this._state !== EnemyState.Attacking) return;
     if (displaced && !view?.collided) {
+      this.isOnItsWay = true;
       this._state = EnemyState.StartMove;
       return;
     }
@@ -754,8 +755,10 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (!this._model.invincible) this.states.pulls.add(x, y, force);
   }
 
+  /** Renews a shield that has fewer charges, or adds one. */
   addShield(charges: number): void {
-    this.states.add(new StateStruct(State.Shield, 0, charges));
+    const shield = this.states.renew(State.Shield, 0, charges);
+    shield.value = Math.max(shield.value, charges);
   }
 
   onStatesChanged(): void {

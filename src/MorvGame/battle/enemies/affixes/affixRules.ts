@@ -52,6 +52,16 @@ const untilRearmed =
     return affix.trigger;
   };
 
+/** Acts once ever. A second time, after a resurrection, would add to a change that has outlasted the death. */
+const onceEver =
+  (action: Action): Rule =>
+  (enemy, affix, damage) => {
+    if (affix.triggerOnce) return false;
+    affix.triggerOnce = true;
+    action(enemy, affix, damage);
+    return true;
+  };
+
 /** Acts once ever, when the health falls to the share in the given parameter. */
 const onceBelow =
   (threshold: 'hp' | 'hp1' | 'value', action: Action): Rule =>
@@ -103,6 +113,12 @@ const dash: Action = (enemy, affix) =>
 const neighboursOf = (enemy: CEnemyCtrl, { data }: CEnemyBuff) =>
   Combat.enemySystem.getEnemiesWithinRange(enemy.getPosition(), data.range);
 
+/** A monster may have an affix itself and get it from the mode as well. */
+const strongestOfItsKind = ({ model }: CEnemyCtrl, { data }: CEnemyBuff) =>
+  model.buffs
+    .filter((other) => other.data.id === data.id)
+    .reduce((best, other) => (other.data.value > best.data.value ? other : best));
+
 const shieldByChance = untilRearmed(byChance(raiseShield));
 
 const regenerateWhenHurt = onceBelow('hp', (enemy, affix) =>
@@ -150,16 +166,15 @@ const rules: Readonly<Record<Affix, AffixRule | null>> = {
   [Affix.Debuff2007]: whenAsked,
   [Affix.Debuff2008]: whenAsked,
   [Affix.Debuff2009]: on(Moment.StartOfWalk, untilRearmed(always(raiseShield))),
-  [Affix.Debuff2010]: on(
-    Moment.InsteadOfStrike,
-    always((enemy, { data }, damage) => {
-      const { uniqueId } = enemy;
-      for (let hit = 0; hit < data.value; hit++) {
-        const delay = (MULTI_STRIKE_GAP * hit) / GameSpeed.Inst.timeScale;
-        Combat.enemySystem.later(delay, () => enemy.hitWall(damage, uniqueId));
-      }
-    }),
-  ),
+  [Affix.Debuff2010]: on(Moment.InsteadOfStrike, (enemy, affix, damage) => {
+    if (affix !== strongestOfItsKind(enemy, affix)) return false;
+    const { uniqueId } = enemy;
+    for (let hit = 0; hit < affix.data.value; hit++) {
+      const delay = (MULTI_STRIKE_GAP * hit) / GameSpeed.Inst.timeScale;
+      Combat.enemySystem.later(delay, () => enemy.hitWall(damage, uniqueId));
+    }
+    return true;
+  }),
   [Affix.Debuff2011]: whenAsked,
   [Affix.Debuff2012]: whenAsked,
   [Affix.Debuff2013]: whenAsked,
@@ -248,7 +263,7 @@ const rules: Readonly<Record<Affix, AffixRule | null>> = {
   ),
   [Affix.Debuff3001]: on(
     Moment.StartOfWalk,
-    untilRearmed(always(({ model }, { data }) => model.setMaxHP(model.maxHP * (1 + data.hp)))),
+    onceEver(({ model }, { data }) => model.setMaxHP(model.maxHP * (1 + data.hp))),
   ),
   [Affix.Debuff3002]: on(Moment.Death, (enemy, affix) => {
     if (enemy.model.enemyGenerationType !== Generation.Wave || affix.count >= affix.data.value) return false;
@@ -303,7 +318,7 @@ const rules: Readonly<Record<Affix, AffixRule | null>> = {
   [Affix.Debuff3011]: on(Moment.SurvivingHit, regenerateWhenHurt),
   [Affix.Debuff3012]: on(
     Moment.StartOfWalk,
-    untilRearmed(always(({ model }, { data }) => model.setSpeed(model.speed * (1 + data.speed)))),
+    onceEver(({ model }, { data }) => model.setSpeed(model.ownSpeed * (1 + data.speed))),
   ),
   /** `CEnemyModel.invincible` */
   [Affix.Debuff4001]: null,
