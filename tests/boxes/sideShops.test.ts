@@ -19,11 +19,13 @@ import { WEEK } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { FREE_GIFT } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
+import { skillIds } from '#main/player/skills/skillIds';
+import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import type { Fight } from '#tests/battle/fight';
 import { open, press, wait, withItems } from '#tests/boxes/shopping';
-import { find, isOpen, shown } from '#tests/engine/headless';
+import { find, isOpen, isShown, shown } from '#tests/engine/headless';
 import { watchToasts } from '#tests/ui/toasts';
 
 afterEach(() => vi.restoreAllMocks());
@@ -96,6 +98,18 @@ it.each([
   const { arr, btnType, btnList } = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
   const free = btnList.getComponentsInChildren(SkillZlItemBtnCmpt).find(({ red }) => red.active);
   expect([arr[0], arr[btnType], free?.Id]).toEqual([first, opens, opens]);
+});
+
+it.each([4, 5, 14])('the skill packs open with the tab of the new skill in view (%i)', async (index) => {
+  const game = await withItems({});
+  openPanel(UIe.Prefab.skillZlUI, skillIds[index]);
+  await game.eventually(() => isOpen('skillZlUI'));
+  game.frames(2);
+  const { toggleGroupRoot, btnList } = find('skillZlUI').getComponent(SkillZlUlCmpt)!;
+  const node = btnList.children[index];
+  const [tab, window] = [node, toggleGroupRoot.view].map(({ worldBox }) => worldBox);
+  const { select } = node.getComponent(SkillZlItemBtnCmpt)!;
+  expect([isShown(select), tab.left >= window.left, tab.right <= window.right]).toEqual([true, true, true]);
 });
 
 it('the arena shop sells for the exact price, and counts a cooldown down', async () => {

@@ -1,6 +1,7 @@
 import type { Prefab } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
+import { Flow } from '#engine/widgets/Flow';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
@@ -65,7 +66,11 @@ export class SkillZlUlCmpt extends UICmpt {
       node.getComponent(SkillZlItemBtnCmpt)!.initParams([skill, () => this.select(index), this]);
       this.btnList.addChild(node);
     }
-    this.scheduleOnce(() => this.updateBtnShow(this.arr[this.btnType]), SCROLL_SECONDS);
+    // The tabs are ready a moment later.
+    this.scheduleOnce(() => {
+      this.btnList.getComponent(Flow)!.updateLayout();
+      this.updateBtnShow(this.arr[this.btnType], 0);
+    });
   }
 
   showUpdate(): void {
@@ -73,15 +78,15 @@ export class SkillZlUlCmpt extends UICmpt {
       node.active = node.getComponent(SkillZlItemCmpt)!.SPValue === this.arr[this.btnType];
   }
 
-  updateBtnShow(skill: number): void {
+  updateBtnShow(skill: number, seconds = SCROLL_SECONDS): void {
     for (const tab of this.btnList.getComponentsInChildren(SkillZlItemBtnCmpt))
       tab.select.active = tab.Id === skill;
-    this.scrollWZ();
+    this.scrollWZ(seconds);
   }
 
-  scrollWZ(): void {
+  scrollWZ(seconds = SCROLL_SECONDS): void {
     const x = this.btnType > LAST_IN_VIEW ? TAB_STEP * this.btnType : 0;
-    this.toggleGroupRoot.scrollToOffset({ x }, SCROLL_SECONDS);
+    this.toggleGroupRoot.scrollToOffset({ x }, seconds);
   }
 
   /** A pack was bought. */

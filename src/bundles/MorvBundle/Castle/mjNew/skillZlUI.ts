@@ -10,7 +10,8 @@ import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
 import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { SkillZlUlCmpt, TAB_STEP } from '#game/shop/side/SkillZlUlCmpt';
 
-const TAB = 150;
+/** Five tabs fill the row. */
+const TAB = 144;
 const BUTTON = { x: 280, y: -14, w: 260, h: 104 };
 
 const tab = panel(SkillZlItemBtnCmpt, (ui) =>
@@ -79,7 +80,7 @@ export default panel(
           horizontal: true,
           w: 880,
           h: TAB + 40,
-          flow: { gapX: TAB_STEP - TAB, paddingLeft: 18, paddingRight: 18 },
+          flow: { gapX: TAB_STEP - TAB, paddingLeft: 8, paddingRight: 8 },
         }),
       ],
       body: ui.column({ node: 'list', gapY: 16 }),
