@@ -50,6 +50,8 @@ export interface RealmCall extends World {
   dropBoard(name: string): void;
   /** Returns how many players are counted under each key of a tally. */
   tally(name: string): ReadonlyMap<string, number>;
+  /** Whether a player is counted under a key of a tally. */
+  isCounted(account: string, name: string, key: string): boolean;
 
   /** The accounts with an open WebSocket. */
   online: ReadonlySet<string>;

@@ -46,6 +46,7 @@ export class Transaction {
       board: (name, of = records.players) => boards.get(of.name, name),
       dropBoard: (name) => boards.drop(this.batch, records.players.name, name),
       tally: (name) => directory.tally(name),
+      isCounted: (...place) => directory.isCounted(...place),
       online: audience.online,
       push: (...message) => afterCommit(() => audience.onPush(...message)),
       announcements: new Announcer(audience.announcements, afterCommit),

@@ -18,7 +18,8 @@ import { maskRefusedWords } from '#server/content/wordCheck';
 import { family } from '#server/family';
 import { guildMates } from '#server/guild/guilds';
 import { demandLevel } from '#server/player/guards';
-import { peopleOf, personOf } from '#server/player/social';
+import type { PlayerState } from '#server/player/PlayerState';
+import { hasBlocked, peopleOf, personOf } from '#server/player/social';
 import { demand, ReplyCode } from '#server/Refusal';
 import { postRoom } from '#server/raid/rooms';
 import { collection } from '#server/store/collection';
@@ -75,11 +76,12 @@ function markRead(call: Call, friend: string): void {
 /** Clients list only their friends' conversations, so a stranger's message could never be read. */
 function sendPrivately(call: Call, message: ChatMessage): void {
   const { player } = call;
-  const { social, blocked, blockedBy, character } = player;
+  const { social, blocked, character } = player;
   const account = message.sendToAccount;
   const receiver = call.card(account);
   demand(receiver, ReplyCode.NotPossible, 'There is no such player');
-  const isWelcome = social.friends[account] && !blocked.includes(account) && !blockedBy.includes(account);
+  const isWelcome =
+    social.friends[account] && !blocked.includes(account) && !hasBlocked(call, account, player.account);
   demand(isWelcome, MESSAGE_REFUSED, 'They take no messages from you');
   addToHistory(call, conversationId(character.id, receiver.id), message);
   const unread = [...unreadFrom(call, receiver.id, player.account), message].slice(-UNREAD_A_FRIEND);
@@ -96,8 +98,7 @@ function broadcast(call: Call, message: ChatMessage): void {
     ReplyCode.NotPossible,
     'You are in no guild',
   );
-  const deaf = new Set(call.player.blockedBy);
-  const listeners = audience.filter((account) => !deaf.has(account));
+  const listeners = audience.filter((account) => !hasBlocked(call, account, call.player.account));
   call.push(RequestNames.SYNC_CHAT, message, listeners);
 }
 
@@ -132,22 +133,17 @@ function roomOf(call: Call, typ: ChatType, levelId: number, uid: string) {
 
 function block(call: Call, account: string): void {
   const { player } = call;
-  const other = call.other(account);
-  demand(other && other !== player, ReplyCode.NotPossible, 'There is no such player');
+  demand(call.card(account) && account !== player.account, ReplyCode.NotPossible, 'There is no such player');
   if (player.blocked.includes(account)) return;
   demand(player.blocked.length < MOST_BLOCKED, BLACK_LIST_FULL, 'The black list is full');
   player.blocked.push(account);
-  other.blockedBy.push(player.account);
   if (!player.social.requests.includes(account)) return;
   player.social.requests = player.social.requests.filter((asker) => asker !== account);
   call.push(RequestNames.SYNC_PERMIT_FRIEND, { status: FriendChange.Refresh }, player.account);
 }
 
-function unblock(call: Call, account: string): void {
-  const { player } = call;
-  const other = call.other(account);
+function unblock({ player }: Call, account: string): void {
   player.blocked = player.blocked.filter((blocked) => blocked !== account);
-  if (other) other.blockedBy = other.blockedBy.filter((blocker) => blocker !== player.account);
 }
 
 export const chatCommands = implement(chatContracts, {
@@ -193,14 +189,18 @@ declare module '#server/player/PlayerState' {
   interface PlayerState {
     /** The accounts whose messages and requests the player has blocked. */
     blocked: string[];
-    /** The accounts that have blocked the player, so that a broadcast needn't read its listeners' records. */
-    blockedBy: string[];
   }
 }
 
 export default family({
   commands: chatCommands,
-  blank: { blocked: [], blockedBy: [] },
+  blank: { blocked: [] },
+  migrations: {
+    /** Each record had a list of all who have blocked its player. */
+    blockersInTally: (player: PlayerState & { blockedBy?: string[] }) => void delete player.blockedBy,
+  },
+  /** So that a broadcast needn't read its listeners' records. */
+  tallies: ({ blocked }) => ({ blocked }),
   connected(call) {
     const { account, character, blocked, social } = call.player;
     const partners = Object.keys(social.friends).filter((friend) => !blocked.includes(friend));

@@ -11,6 +11,10 @@ export function personOf({ character }: PlayerState, { server }: World): PersonR
   return { id, account, sid: server, name, level, avatar, frame: global.frame, login };
 }
 
+/** Whether a player has blocked another one's messages and requests. */
+export const hasBlocked = (call: RealmCall, account: string, other: string): boolean =>
+  call.isCounted(account, 'blocked', other);
+
 /** Returns the cards of the accounts that exist on this realm. */
 export const peopleOf = (accounts: readonly string[], call: RealmCall): Card[] =>
   accounts.flatMap((account) => call.card(account) ?? []);

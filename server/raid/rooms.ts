@@ -67,10 +67,14 @@ export const isClosed = ({ clock }: World): boolean => clock.now - clock.today <
 /** The campaign level that opens the raid. */
 export const unlockLevel = ({ tables }: World): number => tables.setting('TeamRaid_unlock', 10);
 
-export function isUnlocked({ character }: PlayerState, world: World, levelId: number): boolean {
+/** The campaign level that opens a difficulty. */
+export function levelFor(world: World, levelId: number): number {
   const row = world.tables.row('TeamRaidLevels', levelId);
-  return !!row && character.global.max_level >= Math.max(row.unlock, unlockLevel(world));
+  return row ? Math.max(row.unlock, unlockLevel(world)) : Number.POSITIVE_INFINITY;
 }
+
+export const isUnlocked = ({ character }: PlayerState, world: World, levelId: number): boolean =>
+  character.global.max_level >= levelFor(world, levelId);
 
 export const costsOf = ({ tables }: World, levelId: number, role: RaidRole): Stack[] =>
   tables.stacks(tables.row('TeamRaidLevels', levelId), `cost${role}`);

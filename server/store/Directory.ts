@@ -39,6 +39,10 @@ export class Directory {
     return this.counts.get(name) ?? new Map();
   }
 
+  isCounted(account: string, name: string, key: string): boolean {
+    return !!this.byAccount.get(account)?.tallies[name]?.includes(key);
+  }
+
   /** Yields every card once, in random order. Each step is O(1), so stop early. */
   *shuffled(chance: (count: number) => number): Iterable<Readonly<Card>> {
     for (const account of shuffled(this.accounts, chance)) yield this.card(account)!;

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import type { DataOf, ReplyOf } from '#main/net/contract';
@@ -21,6 +21,7 @@ import { countOf, setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
 import { rooms } from '#server/raid/rooms';
+import { Store } from '#server/store/Store';
 import { startServer } from '#tests/server/play';
 
 type Command = keyof (typeof raidRoomContracts &
@@ -212,6 +213,29 @@ describe('an invitation', () => {
     invite('cy');
     const { recommendList } = send('ann', 'pvp_teamRaidInviteList', { levelId: 2 });
     expect([recommendList.map(({ account }) => account), notices]).toEqual([['bob'], []]);
+  });
+
+  it('list is made without the records of the newcomers who are online', () => {
+    const newcomers = Array.from({ length: 40 }, (_, i) => `newcomer${i}`);
+    for (const account of newcomers) {
+      realm().enter(account, '');
+      realm().connect(account);
+    }
+    const read = vi.spyOn(Store.prototype, 'read');
+    onTestFinished(() => read.mockRestore());
+    const { recommendList } = send('ann', 'pvp_teamRaidInviteList', { levelId: 2 });
+    expect(recommendList.map(({ account }) => account).sort()).toEqual(['bob', 'cy']);
+    expect(read.mock.calls.filter(([, account]) => newcomers.includes(account))).toEqual([]);
+  });
+
+  it('is refused by a black list that takes no room in the record of whom it names', () => {
+    const before = record('ann');
+    for (const account of ['bob', 'cy']) block(account, 'ann');
+    expect(record('ann')).toEqual(before);
+    const list = () => send('ann', 'pvp_teamRaidInviteList', { levelId: 2 }).recommendList;
+    expect(list()).toEqual([]);
+    send('bob', 'global_chat_blacklist', { type: BlackListAction.Unblock, account: 'ann' });
+    expect(list()).toMatchObject([{ account: 'bob' }]);
   });
 
   it('to an elite stage needs its level passed, and reaches each invitee once', () => {

@@ -10,23 +10,25 @@ import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { guildMates } from '#server/guild/guilds';
 import { demandLevel } from '#server/player/guards';
-import type { PlayerState } from '#server/player/PlayerState';
+import { hasBlocked } from '#server/player/social';
 import { demand } from '#server/Refusal';
-import { isUnlocked, join, notify, raiderOf, rooms, roomWithSeat } from '#server/raid/rooms';
+import { join, levelFor, notify, raiderOf, rooms, roomWithSeat } from '#server/raid/rooms';
 import { shuffled } from '#server/shuffled';
 
 const RECOMMENDED = 10;
 /** Three lists of this length fit one reply. */
 const MOST_LISTED = 50;
 
-const isReachable = ({ player, online }: Call, account: string): boolean =>
-  account !== player.account && online.has(account) && !player.blockedBy.includes(account);
+const isReachable = (call: Call, account: string): boolean =>
+  account !== call.player.account &&
+  call.online.has(account) &&
+  !hasBlocked(call, account, call.player.account);
 
-/** Returns the player if an invitation would reach them and they could accept it. */
-function invitable(call: Call, account: string, levelId: number): PlayerState | undefined {
-  const other = isReachable(call, account) ? call.look(account) : undefined;
-  return other && isUnlocked(other, call, levelId) ? other : undefined;
-}
+/** Whether an invitation would reach the player and they could accept it. */
+const isInvitable = (call: Call, account: string, levelId: number): boolean =>
+  isReachable(call, account) &&
+  // The board spares reading the records of everybody who is online.
+  (call.board('server').placeOf(account)?.score ?? 0) >= levelFor(call, levelId);
 
 const accountsOf = (invitees: readonly { account: string }[]): string[] => [
   ...new Set(invitees.map(({ account }) => account)),
@@ -35,7 +37,7 @@ const accountsOf = (invitees: readonly { account: string }[]): string[] => [
 function listOf(call: Call, accounts: Iterable<string>, levelId: number, most = MOST_LISTED): RaiderRecord[] {
   const list: RaiderRecord[] = [];
   for (const account of accounts) {
-    const other = invitable(call, account, levelId);
+    const other = isInvitable(call, account, levelId) ? call.look(account) : undefined;
     if (other && list.push(raiderOf(other, call)) === most) break;
   }
   return list;
@@ -52,7 +54,7 @@ export const raidInviteCommands = implement(raidInviteContracts, {
     const room = roomWithSeat(call, uid);
     const notice = { endTime: call.clock.now + INVITATION_SECONDS, character: raiderOf(call.player, call) };
     for (const account of accountsOf(sidAccount)) {
-      if (!invitable(call, account, room.levelId)) continue;
+      if (!isInvitable(call, account, room.levelId)) continue;
       room.invited[account] = notice.endTime;
       notify(call, account, RaidNews.Invited, room, notice);
     }
