@@ -3,7 +3,8 @@ import { Authority, type GuildLogEntry, GuildNews } from '#main/net/contracts/gu
 import type { Call, RealmCall } from '#server/Call';
 import { releaseName } from '#server/guild/charter';
 import { announce, type Guild, guildSetting, guilds, presidentOf, type Seat } from '#server/guild/guilds';
-import { lastSeen, nameOf } from '#server/guild/views';
+import { awayFor } from '#server/guild/presence';
+import { nameOf } from '#server/guild/views';
 import type { PlayerState } from '#server/player/PlayerState';
 import { unlessDamaged } from '#server/store/DamagedRecord';
 
@@ -73,9 +74,9 @@ export function replaceAbsentPresident(call: Call, guild: Guild): void {
 }
 
 function activeSeats(call: Call, guild: Guild): Seat[] {
-  const since = call.clock.now - guildSetting(call, 'Guild_President1_Auto');
+  const longest = guildSetting(call, 'Guild_President1_Auto');
   return guild.seats.filter(
-    ({ account }) => account === call.player.account || lastSeen(call, account) > since,
+    ({ account }) => account === call.player.account || awayFor(call, account) <= longest,
   );
 }
 

@@ -240,17 +240,38 @@ describe('offices', () => {
     must('loner', 'guild_create_new_guild', { ...CHARTER, name: 'of boss' });
   });
 
+  /** The server's clock goes on while it runs, unlike a jump, which is how it finds the time after a pause. */
+  function runFor(days: number): void {
+    for (let minutes = 0; minutes < days * 24 * 60; minutes += 10) {
+      server.clock.advance(600);
+      realm().settleDeadlines();
+    }
+  }
+
   it('passes the presidency to the best active member after a week of absence', () => {
-    server.clock.advance(6 * DAY);
+    realm().connect('boss');
+    runFor(2);
+    realm().disconnect('boss');
+    runFor(6);
     realm().enter('elite', '');
     expect(guildOf('member')!.guildLeader).toBe('boss');
-    server.clock.advance(2 * DAY);
+    runFor(2);
     expect(guildOf('member')!.guildLeader).toBe('elite');
+  });
+
+  it('leaves the presidency as it is when the server was off for weeks', async () => {
+    runFor(2);
+    server.clock.advance(30 * DAY);
+    expect(guildOf('member')!.guildLeader).toBe('boss');
+    runFor(4);
+    expect(guildOf('member')!.guildLeader).toBe('boss');
+    runFor(2);
+    expect(guildOf('member')!.guildLeader).not.toBe('boss');
   });
 
   it('leaves the presidency to one who plays every day, but never reloads the page', () => {
     for (let day = 0; day < 9; day++) {
-      server.clock.advance(DAY);
+      runFor(1);
       must('boss', 'mail_get_mails');
     }
     expect(guildOf('member')!.guildLeader).toBe('boss');
