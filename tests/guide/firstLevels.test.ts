@@ -26,7 +26,7 @@ async function win(game: Fight): Promise<void> {
   }, 600);
   game.run(3);
   if (shown('BtnDoubleFree')) press(game, 'BtnDoubleFree');
-  else leave(game);
+  leave(game);
   await game.eventually(() => game.isInCity);
 }
 

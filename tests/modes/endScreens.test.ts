@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
 import { UIID } from '#main/ui/UIID';
 import { startFight } from '#tests/battle/fight';
-import { isOpen, shows, tap } from '#tests/engine/headless';
+import { isOpen, shows, tap, textsOn } from '#tests/engine/headless';
 import { isFighting, retreat } from '#tests/modes/modes';
 
 it.each([
@@ -27,13 +28,17 @@ it.each([
   ['abyss', UIID.AbyssChallengeEndDialog, 'ToggleChallenge'],
   ['phantom', UIID.CombatEndDialog, 'ToggleChallenge', 'BossInfo'],
   ['morv', UIID.CombatEndDialog, 'ToggleFight', 'morvmain'],
-] as const)('a battle (%s) leads back to where it was entered', async (mode, end, tab, screen?: string) => {
-  const fight = await startFight({ mode, auto: { cards: true }, armed: false });
-  fight.until(() => isFighting() && fight.enemies.length);
-  retreat();
-  await fight.eventually(() => fight.screen(end));
-  fight.run(3);
-  tap(shows('BtnSure') ? 'BtnSure' : 'BtnSureF');
-  await fight.eventually(() => fight.isInCity && (!screen || isOpen(screen)));
-  expect(shows(`${tab}/Checkmark`)).toBe(true);
-});
+] as const)(
+  'a battle (%s) that was left is no victory, and leads back to where it was entered',
+  async (mode, end, tab, screen?: string) => {
+    const fight = await startFight({ mode, auto: { cards: true }, armed: false });
+    fight.until(() => isFighting() && fight.enemies.length);
+    retreat();
+    await fight.eventually(() => fight.screen(end));
+    fight.run(3);
+    expect(textsOn(fight.screen(end)!)).not.toContain(lang.format('end_victory'));
+    tap(shows('BtnSure') ? 'BtnSure' : 'BtnSureF');
+    await fight.eventually(() => fight.isInCity && (!screen || isOpen(screen)));
+    expect(shows(`${tab}/Checkmark`)).toBe(true);
+  },
+);

@@ -23,7 +23,6 @@ import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { eachShows, find, shown as findShown, isShown, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
-import { slowDown } from '#tests/modes/modes';
 import { watchToasts } from '#tests/ui/toasts';
 
 const DOUBLE = 'global_watch_ad';
@@ -148,26 +147,17 @@ describe('the doubled reward', () => {
     expect([find('BtnDoubleFree').active, find('BtnSure').x]).toEqual([false, 0]);
   });
 
-  it('is collected with the same tap where it is free', async () => {
+  it('stays in view until it is collected, also where it is free', async () => {
     const fight = await finish(100);
     const held = coinsHeld();
     const reward = coinsShown();
     press(fight, 'BtnDoubleFree');
     await fight.eventually(() => coinsShown() === 2 * reward);
+    fight.run(5);
+    expect(fight.screen(UIID.CombatEndDialog)).toBeDefined();
+    press(fight, 'BtnSure');
     await fight.eventually(() => fight.isInCity);
     expect(coinsHeld()).toBe(held + reward);
-  });
-
-  it('stays while the player reads the statistics, whenever they were opened', async () => {
-    const fight = await finish(100);
-    const reward = coinsShown();
-    slowDown(fight, 1500);
-    press(fight, 'BtnDoubleFree');
-    press(fight, 'CombatVictoryUI/BtnDamage');
-    await fight.eventually(() => coinsShown() === 2 * reward);
-    fight.run(4);
-    expect(fight.screen(UIID.SkillDamageStatistics)).toBeDefined();
-    expect(fight.isInCity).toBe(false);
   });
 
   it('can be tried again after a closed video, a broken one and a lost request', async () => {

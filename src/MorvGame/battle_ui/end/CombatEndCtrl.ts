@@ -65,7 +65,6 @@ export class CombatEndCtrl {
   }
 
   showStatistics(): void {
-    this._view.stay();
     openStatistics();
   }
 
@@ -119,8 +118,6 @@ export class CombatEndCtrl {
       this._view.setAdCount(adCount(), adLimit());
       this._awardList.updateAwardByDouble(reply);
       onDoubled();
-      const isReading = Core.gui.has(UIID.SkillDamageStatistics);
-      if (!watched && this._success && !isReading) this._view.leaveSoon();
     };
     this.doubling.send(granted, () => this.stopWaiting());
   }

@@ -44,9 +44,6 @@ const GROWTH_CHECKS = {
 
 const LARGEST_BOSS = 1.6;
 
-/** How long the doubled rewards are shown. */
-const DOUBLED_SECONDS = 1.8;
-
 /** A raid pays many kinds of reward, and nothing stands below its panel. */
 const RAID_EXTRA_HEIGHT = 330;
 
@@ -141,17 +138,6 @@ export class CombatEndView extends PathView {
     this.child('BtnSureF').x = 0;
   }
 
-  /** A tap for the double reward collects it too. */
-  leaveSoon(): void {
-    this.scheduleOnce(this.leave, DOUBLED_SECONDS);
-  }
-
-  stay(): void {
-    this.unschedule(this.leave);
-  }
-
-  private readonly leave = () => this.ctrl.confirm();
-
   private get isCampaign(): boolean {
     const { model } = this.ctrl;
     return !(model?.isMorv || model?.isPhantom || model?.isTeamraid);
@@ -203,6 +189,8 @@ export class CombatEndView extends PathView {
       this.child('FailForm/Shield').active = false;
       this.child('FailForm/Hourglass').active = true;
     }
+    // Its line of bosses goes on for ever, so nobody wins.
+    if (model.isMorv) this.write('ArtTitleVictory', lang.format('end_runOver'));
     if (maxLevel > 0) this.write('VictoryForm/WallHealth', lang.format('end_levelsBeaten', maxLevel));
     ViewUtil.setLabelStr(this.node.find('Heading')!, lang.format('end_result'));
     this.write('BtnSure/Label', lang.format('end_continue'));
