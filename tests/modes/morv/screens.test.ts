@@ -107,7 +107,7 @@ it('explains the tiers and the buffs', async () => {
     const note = widgetOf(find('phantomTips'), PhantomTipsCmpt).activationLabel.node;
     const { activationLabel, arrowNode_2 } = widgetOf(badge, PhantomBuffItemCmpt);
     expect([isShown(note), isShown(arrowNode_2)]).toEqual([i === 0, i === 0]);
-    expect(activationLabel.string).toBe(lang.format(i === 0 ? 'jrjc' : 'morv_curse'));
+    expect(activationLabel.string).toBe(i === 0 ? lang.format('jrjc') : '');
     press(fight, 'phantomTips/BtnClose');
   }
 });

@@ -28,11 +28,11 @@ export class PhantomBuffItemCmpt extends UICell {
   }
 
   showIcon(): void {
-    const [id, , isRanked] = this._params;
+    const [id, index, isRanked] = this._params;
     if (isRanked === 1) this.data = limitRankBuffConfig.GetConfig(id);
     this.arrowNode_2.active = this.data?.type === HELPFUL;
     this.arrowNode_1.active = !this.arrowNode_2.active;
-    this.activationLabel.string = lang.format(this.arrowNode_2.active ? 'jrjc' : 'morv_curse');
+    this.activationLabel.string = index === 0 ? lang.format('jrjc') : '';
     if (this.data) RES.loadImgAsyncIcon(`abyss/buff/${this.data.icon}`, this.iconSprite);
   }
 

@@ -5,7 +5,6 @@ export const texts = {
   morv_endsIn: ['赛季周一结束，剩余', 'Ends on Monday, in'],
   morv_bestLevel: ['最高等级', 'Best level'],
   morv_bestDamage: ['最高伤害', 'Best damage'],
-  morv_curse: ['今日减益', "Today's curse"],
   morv_rewards: ['首领等级奖励', 'Boss level rewards'],
   morv_claim: ['领取', 'Claim'],
   morv_ranking: ['排行榜', 'Ranking'],
