@@ -1,10 +1,4 @@
-/** The device's key-value store, with the interface of `localStorage`. */
-export interface KeyValueStore {
-  getItem(key: string): string | null;
-  setItem(key: string, value: string): void;
-  removeItem(key: string): void;
-  clear(): void;
-}
+import { BrowserStore, type KeyValueStore, MemoryStore } from '#engine/KeyValueStore';
 
 interface NetworkInfo {
   onLine?: boolean;
@@ -13,30 +7,10 @@ interface NetworkInfo {
 
 const isBrowser = typeof document !== 'undefined';
 
-class MemoryStore implements KeyValueStore {
-  private readonly values = new Map<string, string>();
-
-  getItem(key: string): string | null {
-    return this.values.get(key) ?? null;
-  }
-  setItem(key: string, value: string): void {
-    this.values.set(key, String(value));
-  }
-  removeItem(key: string): void {
-    this.values.delete(key);
-  }
-  clear(): void {
-    this.values.clear();
-  }
-  keys(): string[] {
-    return [...this.values.keys()];
-  }
-}
-
 /** Falls back to an in-memory store if the browser denies access to `localStorage`. */
 function openStore(): KeyValueStore {
   try {
-    if (isBrowser && globalThis.localStorage) return globalThis.localStorage;
+    if (isBrowser && globalThis.localStorage) return new BrowserStore(globalThis.localStorage);
   } catch {
     // Access denied.
   }
@@ -45,9 +19,7 @@ function openStore(): KeyValueStore {
 
 export const storage: KeyValueStore = openStore();
 
-export function storedKeys(): string[] {
-  return storage instanceof MemoryStore ? storage.keys() : Object.keys(storage);
-}
+export const storedKeys = (): string[] => storage.keys();
 
 /** Where this client was built to run: "native", "wechat" or "bytedance", otherwise in a browser. */
 const builtFor = import.meta.env?.VITE_PLATFORM;

@@ -1,5 +1,6 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 import { beforeEach, describe, expect, it } from 'vitest';
+import { BrowserStore } from '#engine/KeyValueStore';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { storage as device } from '#engine/system';
@@ -198,6 +199,57 @@ it('a battle belongs to the page of the latest login, and everything else to all
   expect(read(older)).toEqual(read(newer).with(0, '3'));
   newer.remove('CombatLevel');
   expect(older.get('CombatLevel')).toBe('3');
+});
+
+/** A device that takes six letters, until its owner forbids it. */
+class SmallDevice {
+  isForbidden = false;
+  private readonly values = new Map<string, string>();
+
+  private get open(): Map<string, string> {
+    if (this.isForbidden) throw new DOMException('denied', 'SecurityError');
+    return this.values;
+  }
+
+  getItem(key: string) {
+    return this.open.get(key) ?? null;
+  }
+
+  setItem(key: string, value: string) {
+    const letters = [...this.open].reduce((sum, [each, text]) => sum + (each === key ? 0 : text.length), 0);
+    if (letters + value.length > 6) throw new DOMException('full', 'QuotaExceededError');
+    this.values.set(key, value);
+  }
+
+  removeItem(key: string) {
+    this.open.delete(key);
+  }
+
+  clear() {
+    this.open.clear();
+  }
+}
+
+it('a device that is full or forbidden costs only what the next page would find', () => {
+  const small = new SmallDevice();
+  const store = new BrowserStore(small as unknown as Storage);
+  const next = () => new BrowserStore(small as unknown as Storage);
+  const read = (from = store) => ['wave', 'skills'].map((key) => from.getItem(key));
+  store.setItem('wave', '1');
+  store.setItem('skills', 'fire');
+  store.setItem('skills', 'fire,ice');
+  expect([read(), read(next())]).toEqual([
+    ['1', 'fire,ice'],
+    ['1', 'fire'],
+  ]);
+  store.setItem('skills', 'ice');
+  expect(read(next())).toEqual(['1', 'ice']);
+  small.isForbidden = true;
+  store.setItem('wave', '2');
+  expect(read()).toEqual(['2', null]);
+  store.removeItem('wave');
+  store.clear();
+  expect(read()).toEqual([null, null]);
 });
 
 it('needs a key and a vector', () => {
