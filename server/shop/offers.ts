@@ -1,7 +1,9 @@
 /** Selling the rows of "ShopNew". Each row belongs to a shop, whose rules some family declares. */
 
+import { ProductType } from '#main/net/contracts/orders';
 import { CHOICE_BOXES, PayType } from '#main/net/contracts/shop';
 import type { Call, World } from '#server/Call';
+import { settleDueOrders } from '#server/orders/openOrders';
 import { type Product, product } from '#server/orders/product';
 import { grant, pay, times } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -62,6 +64,16 @@ export const paidOffers = (shopType: number): Product =>
     deliver: deliverOffer,
   });
 
+/** The product types that sell rows of "ShopNew" and count them as `deliverOffer` does. */
+const OFFER_PRODUCTS = [
+  ProductType.RankPayShop,
+  ProductType.DarkMoonShop,
+  ProductType.LuckyTreasureShop,
+  ProductType.SkillResearchShop,
+  ProductType.SkillPack,
+  ProductType.PushedPack,
+];
+
 /** Sells a row that is free, earned with an ad or paid with items. */
 export function sellOffer(offer: Offer | undefined, call: Call, count = 1, chosen = ''): void {
   demand(offer, ReplyCode.NotPossible, 'There is no such offer');
@@ -91,4 +103,8 @@ export function restock(player: PlayerState, { tables }: World, matches: (offer:
     const offer = tables.row('ShopNew', id);
     if (offer && matches(offer)) shopNewExchange[id] = { id, count: 0 };
   }
+  settleDueOrders(player, OFFER_PRODUCTS, ({ productId }) => {
+    const offer = tables.row('ShopNew', productId);
+    return offer && matches(offer) ? tables.stacks(offer, 'payReward') : undefined;
+  });
 }

@@ -1,10 +1,13 @@
 /** Sign-ins whose days have a free reward, and a second one for players who bought the pass. */
+import { DAY } from '#main/core/time/seconds';
 import { PRICE_CHANGED, type SignedDay } from '#main/net/contracts/signIn';
 import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
-import type { Call } from '#server/Call';
+import type { Call, World } from '#server/Call';
+import { settleDueOrders } from '#server/orders/openOrders';
 import { claimOnce } from '#server/player/guards';
 import { grant, pay } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf } from '#server/StaticTables';
 
@@ -48,7 +51,26 @@ export function settlePaidLane(call: Call, { table, days, isPaid, mark }: SignLa
   }
 }
 
-/** For a pass whose event ended between payment and delivery. */
+/**
+ * At the end of a sign-in that began at `start`, decides what a pass will give that is paid but not delivered yet: the
+ * second reward of the signed days, and of those that weren't over when it was paid.
+ */
+export function settleLatePass(
+  player: PlayerState,
+  { tables }: World,
+  productType: number,
+  { table, days, start }: Pick<SignLanes, 'table' | 'days'> & { start: number },
+): void {
+  const isOver = (day: unknown, moment: number) => start + Number(day) * DAY <= moment;
+  settleDueOrders(player, [productType], ({ paidAt = start }) =>
+    tables
+      .rows(table)
+      .filter(({ _id }) => days[_id]?.freeRewards || !isOver(_id, paidAt))
+      .flatMap((day) => tables.stacks(day, 'seniorRewards')),
+  );
+}
+
+/** For a pass whose sign-in is gone and has left nothing for it. */
 export function grantWholePaidLane(call: Call, table: SignTable): void {
   for (const day of call.tables.rows(table)) grant(call, call.tables.stacks(day, 'seniorRewards'));
 }

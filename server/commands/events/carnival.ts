@@ -20,7 +20,13 @@ import { grant, totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
-import { grantWholePaidLane, type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
+import {
+  grantWholePaidLane,
+  type SignLanes,
+  settleLatePass,
+  settlePaidLane,
+  signDay,
+} from '#server/tasks/signLanes';
 import { advance, claimTask, claimTiers, isDue, newTask, takeTiers } from '#server/tasks/taskLists';
 
 const gems = {
@@ -92,6 +98,9 @@ function followCalendar(player: PlayerState, world: World): void {
   if (last && last.endTime !== run?.finish) {
     tasks.SevenCarnival = undefined;
     attempt(`settle ${JSON.stringify(last)}`, 'carnival', player, () => {
+      const { start, carnivalSignList: days } = signOf(last);
+      const ended = { table: themeOf(last.taskType).signs, days, start };
+      settleLatePass(player, world, ProductType.CarnivalSign, ended);
       if (hasJoined(last)) mailUnclaimed(player, world, dueRewards(last, world));
     });
   }

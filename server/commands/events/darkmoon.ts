@@ -15,6 +15,7 @@ import { taskGoals } from '#server/deeds/goals';
 import { EventKind } from '#server/events/eventKind';
 import { eventShop, keyOf, mailLeftovers, payDraw, runningNow, taskReward } from '#server/events/fairs';
 import { family } from '#server/family';
+import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { pickByWeight } from '#server/player/drawByWeight';
 import { claimOnce } from '#server/player/guards';
@@ -88,6 +89,9 @@ const darkmoon = new EventKind<DarkmoonRecord>('darkmoon', {
   },
   onDeed: (record, deed, call) => count(record, call.player, call, deed),
   end(record, player, world) {
+    settleDueOrders(player, [ProductType.AprilFoolDayShop], ({ productId }) =>
+      world.tables.stacks(world.tables.row('AprilFoolDayShop', productId), 'rewards'),
+    );
     const boxes = reachedBoxes(record, world).filter(({ _id }) => !record.Guaranteed[_id]);
     const tasks = openTasks(record, world).flatMap((open) =>
       chainOf(open, world).filter(

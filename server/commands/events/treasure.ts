@@ -30,7 +30,13 @@ import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { type Offer, paidOffers, restock, sellOffer } from '#server/shop/offers';
-import { grantWholePaidLane, type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
+import {
+  grantWholePaidLane,
+  type SignLanes,
+  settleLatePass,
+  settlePaidLane,
+  signDay,
+} from '#server/tasks/signLanes';
 import { advance, claimTask, isDue, newTask } from '#server/tasks/taskLists';
 
 const isOwn = ({ shopType }: Offer) => shopType === TreasureShop.gifts || shopType === TreasureShop.crystals;
@@ -65,7 +71,9 @@ const treasure = new EventKind<TreasureRecord>('treasure', {
   sign: ({ start }) => ({ start: start - 1, isPaid: false, signInList: {} }),
   onDeed: (record, deed, call) => count(record.activityId, record.taskList, call.player, call, deed),
   end(record, player, world) {
-    const { pickList, taskList, activityId } = record;
+    const { pickList, taskList, activityId, start } = record;
+    const days = treasure.signOf<TreasureSignRecord>(player)?.signInList ?? {};
+    settleLatePass(player, world, ProductType.LuckyTreasureSign, { table: 'LuckyTreasureSign', days, start });
     const boxes = reachedBoxes(record, world).filter(({ _id }) => !pickList[_id]);
     const tasks = tasksOf(activityId, world).filter(({ _id }) => isDue(taskList[_id]));
     mailLeftovers('treasure', player, world, [

@@ -17,6 +17,7 @@ import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { mailUnclaimed } from '#server/events/eventKind';
 import { family } from '#server/family';
+import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
 import { grant, pay, totalled } from '#server/player/items';
@@ -48,10 +49,9 @@ const expAt = ({ tables }: World, level: number): number => tables.number('Battl
 const resetExp = ({ tables }: World): number => tables.rows('BattlePass').at(-1)?.mjExp ?? 0;
 
 /** Every reached level gets an entry in `pickList`, since clients mark claims in existing entries only. */
-function addExp(call: Call, exp: number): void {
-  const pass = call.player.battlePass;
-  pass.exp = Math.min(pass.exp + exp, resetExp(call));
-  for (const { _id, mjExp } of call.tables.rows('BattlePass')) {
+function addExp(pass: BattlePassRecord, world: World, exp: number): void {
+  pass.exp = Math.min(pass.exp + exp, resetExp(world));
+  for (const { _id, mjExp } of world.tables.rows('BattlePass')) {
     if (mjExp > pass.exp || Number(_id) > TOP_PASS_LEVEL) break;
     pass.level = Number(_id);
     pass.pickList[_id] ??= {};
@@ -59,9 +59,9 @@ function addExp(call: Call, exp: number): void {
 }
 
 /** Keeps the progress within the level. */
-function addLevels(call: Call, levels: number): void {
-  const level = Number(call.player.battlePass.level);
-  addExp(call, expAt(call, Math.min(level + levels, TOP_PASS_LEVEL)) - expAt(call, level));
+function addLevels(pass: BattlePassRecord, world: World, levels: number): void {
+  const level = Number(pass.level);
+  addExp(pass, world, expAt(world, Math.min(level + levels, TOP_PASS_LEVEL)) - expAt(world, level));
 }
 
 const isOpen = ({ character }: PlayerState, { tables }: World): boolean =>
@@ -117,10 +117,22 @@ const levelCommands = implement(passLevelContracts, {
     const pass = openPass(call);
     demand(count <= levelsToTop(pass), ReplyCode.AtHighest, 'The pass has no such level');
     pay(call, [{ id: Item.diamonds, count: count * call.tables.setting('War_Order_Levels_Price', 100) }]);
-    addLevels(call, count);
+    addLevels(pass, call, count);
     return { battle_pass: pass };
   },
 });
+
+/** @param moment when the track was bought */
+function addTrack(pass: BattlePassRecord, world: World, productId: string, moment: number): void {
+  const track = trackSoldAs(productId);
+  if (track) pass[track.owned] = true;
+  const compensation = lateBuyerExp(pass, moment);
+  if (compensation) {
+    pass.isOffset = true;
+    addExp(pass, world, compensation);
+  }
+  if (track === paidTracks[2]) addLevels(pass, world, world.tables.setting('War_Order_Add_levels', 10));
+}
 
 const tracks = product('BattlePassLevel', {
   check({ _id }, call) {
@@ -129,17 +141,7 @@ const tracks = product('BattlePassLevel', {
     demand(!openPass(call)[track.owned], ReplyCode.UsedUp, 'The track is owned');
   },
 
-  deliver({ _id }, call) {
-    const pass = call.player.battlePass;
-    const track = trackSoldAs(_id);
-    if (track) pass[track.owned] = true;
-    const compensation = lateBuyerExp(pass, call.clock.now);
-    if (compensation) {
-      pass.isOffset = true;
-      addExp(call, compensation);
-    }
-    if (track === paidTracks[2]) addLevels(call, call.tables.setting('War_Order_Add_levels', 10));
-  },
+  deliver: ({ _id }, call) => addTrack(call.player.battlePass, call, _id, call.clock.now),
 });
 
 /** Each player has seasons of their own: the next begins on the first day they play after the last one. */
@@ -155,12 +157,17 @@ export default family({
     const { battlePass } = player;
     const { today } = world.clock;
     if (battlePass.endTime > today) return;
+    // A track that was paid in time still counts for the season. Its rewards come with the others' mail.
+    settleDueOrders(player, [ProductType.BattlePass], ({ productId, paidAt = today }) => {
+      addTrack(battlePass, world, productId, paidAt);
+      return [];
+    });
     const hadSeason = battlePass.endTime > 0 && isOpen(player, world);
     const due = hadSeason ? waitingRewards(battlePass) : [];
     mailUnclaimed(player, world, totalled(contentOf(due, world)), { type: 'BATTLE_PASS_MAIL' });
     player.battlePass = freshPass(today + SEASON);
   },
   onDeed({ kind, of, amount }, call) {
-    if (kind === 'itemSpent' && of === Item.stamina) addExp(call, amount);
+    if (kind === 'itemSpent' && of === Item.stamina) addExp(call.player.battlePass, call, amount);
   },
 });

@@ -10,7 +10,8 @@ import { developerOnly, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { demandNoDeliveryDue, openOrders } from '#server/orders/openOrders';
 import type { Offer } from '#server/orders/product';
-import { countOf, pay } from '#server/player/items';
+import { capTime } from '#server/player/capTime';
+import { countOf, grant, pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -40,7 +41,7 @@ function demandPayable(call: Call, { type, productId }: OpenOrder): Offer {
   return offer;
 }
 
-function deliver(call: Call, { orderId, type, productId }: OpenOrder): void {
+function deliver(call: Call, { orderId, type, productId, lateGoods }: OpenOrder): void {
   const { character } = call.player;
   const { global } = character;
   const offer = offerOf(call, type, productId);
@@ -49,7 +50,8 @@ function deliver(call: Call, { orderId, type, productId }: OpenOrder): void {
   character.recharge += amount;
   global.recharge_gift_total += amount;
   global.recharge_gift_total2 = (global.recharge_gift_total2 ?? 0) + amount;
-  offer.deliver(call);
+  if (lateGoods) grant(call, lateGoods);
+  else offer.deliver(call);
   call.did('recharged', amount);
 }
 
@@ -71,6 +73,7 @@ const orderCommands = implement(orderContracts, {
     if (order.state === 'created') {
       pay(call, [{ id: Item.vouchers, count: demandPayable(call, order).price }]);
       order.state = 'charged';
+      order.paidAt = call.clock.now;
     }
     // The reply to a repeated request may be the only one that arrives.
     return { items: { [Item.vouchers]: { id: Item.vouchers, count: countOf(call.player, Item.vouchers) } } };
@@ -80,10 +83,11 @@ const orderCommands = implement(orderContracts, {
   global_check_order: ({ orderId }, call) => {
     demand(wasIssued(call.player, orderId), OrderAnswer.unknown, `There is no order ${orderId}`);
     const order = call.player.character.global.openOrders[orderId];
-    if (!order) return { isRepeat: true };
+    if (!order) return { isRepeat: true, isLate: undefined };
     demand(order.state === 'paid', OrderAnswer.pending, 'The payment has not arrived');
+    const isLate = !!order.lateGoods;
     deliver(call, order);
-    return { isRepeat: false };
+    return { isRepeat: false, isLate };
   },
 });
 
@@ -93,6 +97,7 @@ const testPaymentCommands = implement(testPaymentContracts, {
     demand(order, ReplyCode.NotPossible, `There is no open order ${orderId}`);
     demandPayable(call, order);
     order.state = 'paid';
+    order.paidAt = call.clock.now;
   },
 });
 
@@ -114,5 +119,8 @@ export default family({
   blank: {
     orderCount: 0,
     character: { recharge: 0, global: { openOrders: {}, recharge_gift_total: 0, recharge_gift_total2: 0 } },
+  },
+  capTimes(player, { clock }) {
+    for (const order of openOrders(player)) capTime(order, 'paidAt', clock.now);
   },
 });

@@ -3,24 +3,37 @@ import { dailyDiamondBonus, ProductType } from '#main/net/contracts/orders';
 import { ShopType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import type { Keyed } from '#main/player/records';
+import type { World } from '#server/Call';
 import { family } from '#server/family';
+import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
 import { grant } from '#server/player/items';
+import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
+import type { Stack, TableRow } from '#server/StaticTables';
 import { paidOffers } from '#server/shop/offers';
+
+/**
+ * Books a purchase and returns its diamonds. The first purchase of each pack adds a bonus, and so does its first of
+ * each later day.
+ */
+function sellDiamonds(
+  { _id: id, gold, firstCharge }: TableRow<'GoldShop'>,
+  { character }: PlayerState,
+  { clock }: World,
+  moment: number,
+): Stack[] {
+  const { goldsales } = character.global;
+  const { count = 0, time = 0 } = goldsales[id] ?? {};
+  const dailyBonus = time < clock.dayOf(moment) ? dailyDiamondBonus(gold) : 0;
+  goldsales[id] = { id, count: count + 1, time: moment };
+  return [{ id: Item.diamonds, count: gold + (count ? dailyBonus : firstCharge) }];
+}
 
 const diamondPacks = product('GoldShop', {
   check() {},
-
-  /** The first purchase of each pack adds a bonus, and so does its first of each later day. */
-  deliver({ _id: id, gold, firstCharge }, call) {
-    const { goldsales } = call.player.character.global;
-    const { count = 0, time = 0 } = goldsales[id] ?? {};
-    const dailyBonus = time < call.clock.today ? dailyDiamondBonus(gold) : 0;
-    goldsales[id] = { id, count: count + 1, time: call.clock.now };
-    grant(call, [{ id: Item.diamonds, count: gold + (count ? dailyBonus : firstCharge) }]);
-  },
+  deliver: (pack, call) => grant(call, sellDiamonds(pack, call.player, call, call.clock.now)),
 });
 
 /** Only the client knows which pack it has pushed, so all of them are on sale within their limits. */
@@ -54,6 +67,12 @@ export default family({
     [ProductType.WomenShop]: holidayPacks('WomenShop'),
   },
   shops: { [ShopType.PushedPacks]: { renews: () => 'weekly' } },
+  newDay(player, world) {
+    settleDueOrders(player, [ProductType.Diamonds], ({ productId, paidAt = world.clock.now }) => {
+      const pack = world.tables.row('GoldShop', productId);
+      return pack && sellDiamonds(pack, player, world, paidAt);
+    });
+  },
   capTimes({ character }, { clock }) {
     for (const sales of Object.values(character.global.goldsales)) capTime(sales, 'time', clock.now);
   },

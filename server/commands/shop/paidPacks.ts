@@ -2,6 +2,7 @@ import { ProductType } from '#main/net/contracts/orders';
 import { RaceType } from '#main/net/contracts/races';
 import type { Keyed } from '#main/player/records';
 import { family } from '#server/family';
+import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -20,7 +21,10 @@ declare module '#server/player/PlayerState' {
 /** The packs that the rank rushes and the diamond store sell for money. */
 export default family({
   blank: { eventPacksBought: {}, character: { global: { TimeLimitedRankPayShop: {} } } },
-  newDay(player) {
+  newDay(player, { tables }) {
+    settleDueOrders(player, [ProductType.CustomActivityShop], ({ productId }) =>
+      tables.stacks(tables.row('CustomActivityShop', productId), 'items'),
+    );
     player.eventPacksBought = {};
     player.character.global.TimeLimitedRankPayShop = {};
   },

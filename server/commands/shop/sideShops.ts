@@ -2,14 +2,16 @@ import { sideShopContracts } from '#main/net/contracts/boxes';
 import { ProductType } from '#main/net/contracts/orders';
 import { LimitType, PayType, ShopType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
-import type { Call } from '#server/Call';
+import type { Call, World } from '#server/Call';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
+import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { grantGift } from '#server/player/grantGift';
 import { claimOnce, countUse, demandLevel } from '#server/player/guards';
 import { grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
+import type { Stack } from '#server/StaticTables';
 import { countDailyPack, demandDailyPackLeft } from '#server/shop/dailyPacks';
 import { type Offer, paidOffers } from '#server/shop/offers';
 
@@ -42,7 +44,7 @@ const commands = implement(sideShopContracts, {
   },
 });
 
-const paidDailyPacks = ({ tables }: Call): Offer[] =>
+const paidDailyPacks = ({ tables }: World): Offer[] =>
   tables
     .rows('ShopNew')
     .filter(
@@ -65,22 +67,31 @@ function checkDailyPack(pack: Offer, call: Call): void {
     for (const part of paidDailyPacks(call)) demandDailyPackLeft(part, call);
 }
 
-function deliverDailyPack(pack: Offer, call: Call): void {
-  const { tables } = call;
-  const parts = String(pack._id) === ALL_PACKS ? paidDailyPacks(call) : [pack];
-  countDailyPack(pack, call);
-  grant(call, [
+function contentOf(pack: Offer, world: World): Stack[] {
+  const { tables } = world;
+  const parts = String(pack._id) === ALL_PACKS ? paidDailyPacks(world) : [pack];
+  return [
     ...parts.flatMap((part) => tables.stacks(part, 'payReward')),
     ...tables.stacks(tables.row('DailyGift', pack._id), 'items'),
-  ]);
+  ];
+}
+
+function deliverDailyPack(pack: Offer, call: Call): void {
+  countDailyPack(pack, call);
+  grant(call, contentOf(pack, call));
 }
 
 /** The arena shop, the weapon offer, the skill packs and the paid daily packs. */
 export default family({
   commands,
   blank: { character: { global: { WeaponGift: {} } } },
-  newDay({ character: { arena } }, { tables }) {
-    const bought = arena.Arenashop ?? {};
+  newDay(player, world) {
+    const { tables } = world;
+    settleDueOrders(player, [ProductType.DailyGift], ({ productId }) => {
+      const pack = tables.row('ShopNew', productId);
+      return pack && contentOf(pack, world);
+    });
+    const bought = player.character.arena.Arenashop ?? {};
     for (const id of Object.keys(bought))
       if (tables.row('Arenashop', id)?.limitType === LimitType.daily) delete bought[id];
   },

@@ -7,7 +7,7 @@ import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
 import { demandLevel } from '#server/player/guards';
 import { demand, ReplyCode } from '#server/Refusal';
-import { type SignLanes, settlePaidLane, signDay } from '#server/tasks/signLanes';
+import { type SignLanes, settleLatePass, settlePaidLane, signDay } from '#server/tasks/signLanes';
 
 declare module '#server/player/PlayerState' {
   interface PlayerState {
@@ -48,9 +48,13 @@ export default family({
     capTime(SevenDaysSign, 'reFreshTime', latest);
   },
   // A cycle starts on the player's own first day, so nobody begins with days to make up for.
-  newDay(player, { clock }) {
+  newDay(player, world) {
+    const { clock } = world;
     const { tasks } = player.character;
-    if (clock.now < tasks.SevenDaysSign.reFreshTime) return;
+    const { reFreshTime, SevenDaysSignList: days } = tasks.SevenDaysSign;
+    if (clock.now < reFreshTime) return;
+    const ended = { table: 'SevenDaysSign', days, start: reFreshTime - WEEK } as const;
+    settleLatePass(player, world, ProductType.SevenDaysSign, ended);
     const isPaid = player.keepsSignPass;
     tasks.SevenDaysSign = { reFreshTime: clock.today + WEEK, isPaid, SevenDaysSignList: {} };
     player.keepsSignPass = false;

@@ -39,7 +39,7 @@ export function fulfilOrder(order: Order, reply: Confirmation): void {
   }
   addToTotals(order);
   gameEvents.emit('rechargeSuccess');
-  orderBookings[order.type]?.(order.config._id);
+  if (!reply.isLate) orderBookings[order.type]?.(order.config._id);
   refreshRechargeGifts();
   showRewards(order.type, reply);
   finish(order, reply.items);

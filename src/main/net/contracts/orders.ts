@@ -55,13 +55,19 @@ export interface OpenOrder {
   productId: string;
   /** "charged": the vouchers are taken, but the client's completion notice has not arrived. */
   state: 'created' | 'charged' | 'paid';
+  paidAt?: number;
+  /** What it gives in place of its product, since the event or the day that it was paid for is over. */
+  lateGoods?: { id: string; count: number; rtype?: number }[];
 }
 
 export const orderContracts = {
   global_create_order: contract({ type: id, id, customId: ignored }, reply<{ orderid: string }>()),
   global_use_recharge_item: contract({ type: whole(1), id }),
-  /** `isRepeat` marks an order that an earlier check delivered. Such a reply carries no rewards. */
-  global_check_order: contract({ orderId: id }, reply<{ isRepeat: boolean }>()),
+  /**
+   * `isRepeat` marks an order that an earlier check delivered. Such a reply carries no rewards. `isLate` marks one that
+   * gave its `lateGoods` and changed nothing else.
+   */
+  global_check_order: contract({ orderId: id }, reply<{ isRepeat: boolean; isLate?: boolean }>()),
 };
 
 /** Stands in for the payment notice of a channel. */
