@@ -1,9 +1,9 @@
-import { equipmentContracts } from '#main/net/contracts/equipment';
+import { equipmentContracts, type RolledLines } from '#main/net/contracts/equipment';
 import { EQUIP_SLOTS, PLANS } from '#main/player/equipment/EquipConst';
 import { Item } from '#main/player/items/Item';
 import type { EquipmentRecord, EquipSlotRecord, Keyed } from '#main/player/records';
 import type { World } from '#server/commands/command';
-import { type Call, implement } from '#server/commands/command';
+import { type Call, implement, openFrom } from '#server/commands/command';
 import { joinByUid, merge } from '#server/commands/merge';
 import { family } from '#server/family';
 import { countOf, grant, pay } from '#server/player/items';
@@ -82,6 +82,11 @@ function washingCost({ tables }: Call, piece: EquipmentRecord, randomCost: numbe
   );
 }
 
+const rollOf = ({ attributes, specialAttribute }: PieceNature): RolledLines => ({
+  attributeRandom: attributes,
+  specialAttribute,
+});
+
 /** A merge result keeps its grade if the table has such a piece at the next quality. */
 function drawMerged(call: Call, type: number, quality: number, grade: number): EquipmentRecord {
   const rows = call.tables
@@ -94,9 +99,11 @@ function drawMerged(call: Call, type: number, quality: number, grade: number): E
 }
 
 export const equipmentCommands = implement(equipmentContracts, {
-  equipment_list: (_, { player }) => ({
-    equipment: { ...equipmentPart(player), equipmentList: player.equipments },
-  }),
+  equipment_list: (_, { player }) => {
+    const { equipments: equipmentList, washedPiece } = player;
+    const lastWash = washedPiece && { uid: washedPiece.uid, roll: rollOf(washedPiece) };
+    return { equipment: { ...equipmentPart(player), equipmentList, lastWash } };
+  },
 
   equipment_wear: ({ planId, uid }, call) => {
     demandPlan(call.player, call, planId);
@@ -212,20 +219,23 @@ export const equipmentCommands = implement(equipmentContracts, {
     demand(randomCost > 0, ReplyCode.NotPossible, 'This piece has no lines to wash');
     pay(call, [{ id: Item.shards, count: washingCost(call, piece, randomCost) }]);
     const nature = drawNature(call, row);
-    if (keepsSpecial(piece)) nature.specialAttribute = piece.specialAttribute;
+    if (keepsSpecial(piece)) nature.specialAttribute = structuredClone(piece.specialAttribute);
     player.washedPiece = { uid, ...nature };
     call.did('pieceWashed');
-    const { attributes: attributeRandom, specialAttribute: special } = nature;
-    return { beforehandCleaning: { attributeRandom, specialAttribute: special } };
+    return { beforehandCleaning: rollOf(nature) };
   },
 
+  /** The lock counts as it is now, not as it was when the piece was washed. */
   equipment_confirmCleaning: ({ uid }, { player }) => {
     const piece = heldEquipment(player, uid);
     const rolled = player.washedPiece;
     demand(rolled?.uid === uid, ReplyCode.NotPossible, 'There is no washing to keep');
     const equipmentList = setApart(player, piece);
     piece.attributes = rolled.attributes;
-    piece.specialAttribute = rolled.specialAttribute;
+    if (!keepsSpecial(piece)) {
+      piece.specialAttribute = rolled.specialAttribute;
+      if ('isLock' in piece.specialAttribute) piece.specialAttribute.isLock = 0;
+    }
     player.washedPiece = undefined;
     return { equipmentInfo: piece, equipmentList };
   },
@@ -262,7 +272,12 @@ declare module '#server/player/PlayerState' {
 }
 
 export default family({
-  commands: equipmentCommands,
+  commands: openFrom(
+    'Equipment_Unlock',
+    equipmentCommands,
+    'equipment_list',
+    'equipment_get_synthetic_params',
+  ),
   blank: {
     equipments: {},
     pieceNumber: 0,

@@ -2,7 +2,7 @@ import { gemContracts } from '#main/net/contracts/gem';
 import { isRecord } from '#main/net/shape';
 import { GEM_SOCKETS } from '#main/player/equipment/EquipConst';
 import type { GemPlace, GemRecord, Keyed } from '#main/player/records';
-import { implement } from '#server/commands/command';
+import { implement, openFrom } from '#server/commands/command';
 import { joinByUid, merge } from '#server/commands/merge';
 import { family } from '#server/family';
 import { pickByWeight } from '#server/player/drawByWeight';
@@ -24,7 +24,11 @@ import { demand, ReplyCode } from '#server/Refusal';
 import type { StaticTables, TableRow } from '#server/StaticTables';
 
 export const gemCommands = implement(gemContracts, {
-  gem_list: (_, { player }) => ({ gem: { ...gemPart(player), gemList: player.gems } }),
+  gem_list: (_, { player }) => {
+    const { gems: gemList, washedGem } = player;
+    const lastWash = washedGem && { uid: washedGem.uid, roll: newGem(washedGem.result, 1) };
+    return { gem: { ...gemPart(player), gemList, lastWash } };
+  },
 
   /** Puts a gem into the first free socket. */
   gem_wear: ({ planId, uid }, call) => {
@@ -158,6 +162,6 @@ declare module '#server/player/PlayerState' {
 }
 
 export default family({
-  commands: gemCommands,
+  commands: openFrom('Gem_System_Unlock', gemCommands, 'gem_list', 'gem_get_synthetic_params'),
   blank: { gems: {}, character: { gem: { gemSyntheticNum: 0 } } },
 });

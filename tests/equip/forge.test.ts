@@ -100,6 +100,55 @@ it("after a lost reply the panel catches up, and an impatient second tap doesn't
   expect(page.game.line.sent('equipment_updateQuality')).toHaveLength(1);
 });
 
+/** The forge's washing tab, with a piece that has all its lines. */
+async function openWashSheet(shards = RICH.EqptShard) {
+  const page = await openForge({
+    items: { ...RICH, EqptShard: shards },
+    build(player, world) {
+      const chance = (count: number) => (count === 100 ? 0 : count - 1);
+      givePiece(player, { ...world, chance }, { slot: 1, quality: 6 }, [1]);
+    },
+  });
+  await page.tap(tab(2));
+  const sheet = forge().washSheet;
+  const lines = (rows: typeof sheet.rows) => rows.flatMap((row) => textsOn(row));
+  return { page, sheet, present: () => lines(sheet.rows), preview: () => lines(sheet.previewRows) };
+}
+
+it('a lock that closes over a roll keeps the special attribute, and one that opens lets it go', async () => {
+  const { page, sheet, present, preview } = await openWashSheet();
+  Object.assign(page.game.world, { chance: () => 0 });
+  const special = present()[3];
+  await page.tap('washButton');
+  const rolled = preview();
+  expect(rolled[3]).not.toBe(special);
+  await page.tap('onTapLock');
+  expect(preview()).toEqual([...rolled.slice(0, 3), special]);
+  await page.tap('onTapSure');
+  expect([present(), sheet.lockedMark.active]).toEqual([[...rolled.slice(0, 3), special], true]);
+
+  await page.tap('washButton', 'onTapLock', 'onTapSure');
+  expect([present()[3], sheet.lockedMark.active]).toEqual([special, false]);
+});
+
+it('a roll whose answer was lost is shown by the next tap, which costs nothing', async () => {
+  const { page, present, preview } = await openWashSheet(15);
+  page.game.line.lose('equipment_beforehandCleaning', 'reply');
+  expectError('network error');
+  await page.tap('washButton');
+  await page.wait(6);
+  expect([countOf(page.game.record, Item.shards), preview()]).toEqual([0, []]);
+  await page.tap('washButton');
+  const rolled = preview();
+  expect(rolled).not.toEqual([]);
+  await page.tap('slot2', 'slot1', 'washButton');
+  expect([preview(), isShown(stage.root.find('CommonItemFrom'))]).toEqual([[], true]);
+  expect([present(), page.game.line.sent('equipment_beforehandCleaning')]).toEqual([
+    expect.not.arrayContaining(rolled),
+    [expect.anything()],
+  ]);
+});
+
 it('a wash changes nothing until it is kept; a locked special attribute stays and doubles the cost', async () => {
   const page = await openForge({
     items: RICH,
@@ -180,6 +229,24 @@ it.each([
   await page.tap('WashingUI2/bg/btnNode/washingBtn');
   expect(page.toasts).toContain(textByIndex(reason));
   expect(page.game.line.sent('gem_cleaning')).toEqual([]);
+});
+
+it("a gem's roll whose answer was lost is shown by the next tap, which costs nothing", async () => {
+  const page = await openWashing(5);
+  page.game.line.lose('gem_cleaning', 'reply');
+  expectError('network error');
+  await page.tap('WashingUI2/bg/btnNode/washingBtn');
+  await page.wait(6);
+  expect([textOf('washingBtn/Resource01/Number'), isShown(find('resetBtn'))]).toEqual(['0/5', false]);
+  await page.tap('WashingUI2/bg/btnNode/washingBtn');
+  await page.wait(4);
+  await page.tap('resetBtn');
+  expect(page.toasts).not.toContain(textByIndex(130));
+  const held = Morv.gemSystem.gemstoneList.filter(({ count }) => count > 0);
+  expect(held.map(({ uid, desc }) => [uid, desc])).toEqual([
+    [Object.keys(page.game.record.gems)[0], textOf('oldAttr/bg2')],
+  ]);
+  expect(page.game.line.sent('gem_cleaning')).toHaveLength(1);
 });
 
 it('the reel stops on the rolled gem, which takes the socket when it is kept', async () => {

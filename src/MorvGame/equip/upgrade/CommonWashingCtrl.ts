@@ -3,7 +3,8 @@ import { CommonWashingModel, type EWashingType } from '#game/equip/upgrade/Commo
 import type { CommonWashingView } from '#game/equip/upgrade/CommonWashingView';
 import { owned } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
-import { rolledPiece } from '#game/equip/upgrade/rolledPiece';
+import { gemRolls, pieceRolls } from '#game/equip/upgrade/paidRolls';
+import { type Roll, rolledPiece } from '#game/equip/upgrade/rolledPiece';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { Core } from '#main/core/Core';
 import { textByIndex } from '#main/lang/textByKey';
@@ -13,6 +14,7 @@ import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { GemstoneData } from '#main/player/gems/GemstoneData';
 import { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Morv } from '#main/player/Morv';
+import type { GemRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMItem } from '#main/tables/items/ExcelMItem';
 
@@ -46,6 +48,16 @@ export class CommonWashingCtrl {
     if (gemModel) this.view.initGemstoneItem(gemModel);
     else this.view.initEquipItem(equipModel!);
     this.redraw();
+  }
+
+  redraw(): void {
+    const { view, model } = this;
+    const { id, count } = model.cost;
+    view.updateOldAttr(...linesOf(model.gemModel ?? model.equipModel));
+    view.updateCurAttr(...linesOf(model.tmpGemModel ?? model.tmpEquipModel));
+    view.updatePending(model.isPending);
+    view.updateCoin(count, owned(id));
+    view.updateIcon(ExcelMItem.Inst.getDataById(id)?.icon ?? '');
   }
 
   /** `onRolled` runs after a gem's roll. */
@@ -82,23 +94,46 @@ export class CommonWashingCtrl {
     const isInOtherPlan = gem ? gem.isInlayOther() : equipModel!.isUse;
     if (stack.isLock && stack.count <= 1) return gem ? GEM_LOCKED : PIECE_LOCKED;
     if (isInOtherPlan && stack.realCount <= 1) return IN_OTHER_PLAN;
-    return this._canWashing ? undefined : CANNOT_PAY;
+    return this._canWashing || this.hasUnseenRoll ? undefined : CANNOT_PAY;
   }
 
-  private rollGem(gem: NewGemstoneModel, onRolled?: () => void): void {
-    HttpFunction.reqWashingGemstone(gem.uid, '', '', '', ({ gemInfo }) => {
-      this.model.tmpNewData = gemInfo;
-      this.model.tmpGemModel = new NewGemstoneModel(new GemstoneData().init(gemInfo));
+  private get hasUnseenRoll(): boolean {
+    const { gemModel, equipModel } = this.model;
+    return !!(gemModel ? gemRolls.unseen(gemModel.uid) : pieceRolls.unseen(equipModel!.uid));
+  }
+
+  private rollGem({ uid }: NewGemstoneModel, onRolled?: () => void): void {
+    const show = (rolled: GemRecord) => {
+      gemRolls.markShown(uid, rolled);
+      this.model.tmpNewData = rolled;
+      this.model.tmpGemModel = new NewGemstoneModel(new GemstoneData().init(rolled));
       this.announce();
-      SmartGiftPushMgr.Instance.recordGemWashSuccess();
       if (this.view.isValid) onRolled?.();
+    };
+    const unseen = gemRolls.unseen(uid);
+    if (unseen) {
+      show(unseen);
+      return;
+    }
+    HttpFunction.reqWashingGemstone(uid, '', '', '', ({ gemInfo }) => {
+      show(gemInfo);
+      SmartGiftPushMgr.Instance.recordGemWashSuccess();
     });
   }
 
   private rollPiece(piece: EquipBackpack): void {
-    HttpFunction.reqEquipWashing(piece.uid, ({ beforehandCleaning }) => {
-      this.model.tmpEquipModel = rolledPiece(piece, beforehandCleaning);
+    const show = (roll: Roll) => {
+      pieceRolls.markShown(piece.uid, roll);
+      this.model.tmpEquipModel = rolledPiece(piece, roll);
       this.announce();
+    };
+    const unseen = pieceRolls.unseen(piece.uid);
+    if (unseen) {
+      show(unseen);
+      return;
+    }
+    HttpFunction.reqEquipWashing(piece.uid, ({ beforehandCleaning }) => {
+      show(beforehandCleaning);
       SmartGiftPushMgr.Instance.recordEquipBreakthroughSuccess();
     });
   }
@@ -128,16 +163,6 @@ export class CommonWashingCtrl {
     if (this.view.isValid) this.redraw();
     Core.message.dispatchEvent('Update_GemItem_RedPoint');
     Core.message.dispatchEvent('EquipRootBtn');
-  }
-
-  private redraw(): void {
-    const { view, model } = this;
-    const { id, count } = model.cost;
-    view.updateOldAttr(...linesOf(model.gemModel ?? model.equipModel));
-    view.updateCurAttr(...linesOf(model.tmpGemModel ?? model.tmpEquipModel));
-    view.updatePending(model.isPending);
-    view.updateCoin(count, owned(id));
-    view.updateIcon(ExcelMItem.Inst.getDataById(id)?.icon ?? '');
   }
 }
 

@@ -12,6 +12,7 @@ import type { Anvil } from '#game/equip/upgrade/Anvil';
 import { highestLevel, materialOf, nextLevel, owned, qualityCost, washCost } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import type { LevelSheet } from '#game/equip/upgrade/LevelSheet';
+import { pieceRolls } from '#game/equip/upgrade/paidRolls';
 import type { QualitySheet } from '#game/equip/upgrade/QualitySheet';
 import { type Roll, rolledPiece } from '#game/equip/upgrade/rolledPiece';
 import type { WashSheet } from '#game/equip/upgrade/WashSheet';
@@ -151,7 +152,7 @@ export class EquipUpgradeCmpt extends UICmpt {
   private showPanel2(piece: EquipBackpack): void {
     SPlayer.Inst.hEquipments.setEquipCleanedLocal(piece.uid);
     this.washSheet.show(piece, this.beforehandCleaning && rolledPiece(piece, this.beforehandCleaning));
-    Utils.setGray(this.washButton, owned(Item.shards) < washCost(piece));
+    Utils.setGray(this.washButton, !pieceRolls.unseen(piece.uid) && owned(Item.shards) < washCost(piece));
   }
 
   private showPanel3(piece: EquipBackpack): void {
@@ -188,14 +189,25 @@ export class EquipUpgradeCmpt extends UICmpt {
 
   onTapClean(): void {
     const piece = this.equipModel;
-    if (!piece || isRepeatedTap('wash') || !canPayShards(washCost(piece))) return;
+    if (!piece || isRepeatedTap('wash')) return;
+    const unseen = pieceRolls.unseen(piece.uid);
+    if (unseen) {
+      this.showRoll(piece.uid, unseen);
+      return;
+    }
+    if (!canPayShards(washCost(piece))) return;
     SPlayer.Inst.hEquipments.setEquipCleaned(piece.uid);
     HttpFunction.reqEquipWashing(piece.uid, ({ beforehandCleaning }) => {
-      // The player may have chosen another slot meanwhile.
-      if (this.equipModel?.uid === piece.uid) this.beforehandCleaning = beforehandCleaning;
-      this.celebrate();
+      this.showRoll(piece.uid, beforehandCleaning);
       SmartGiftPushMgr.Instance.recordEquipBreakthroughSuccess();
     });
+  }
+
+  private showRoll(uid: string, roll: Roll): void {
+    pieceRolls.markShown(uid, roll);
+    // The player may have chosen another slot meanwhile.
+    if (this.equipModel?.uid === uid) this.beforehandCleaning = roll;
+    this.celebrate();
   }
 
   onTapSure(): void {
@@ -239,7 +251,9 @@ export class EquipUpgradeCmpt extends UICmpt {
   }
 
   private replacePiece(record: EquipmentRecord): void {
-    SPlayer.Inst.hEquipments.updateEquipment(record);
+    const { hEquipments } = SPlayer.Inst;
+    hEquipments.updateEquipment(record);
+    if (hEquipments.lastWash?.uid === record.uid) hEquipments.lastWash = undefined;
     this.beforehandCleaning = undefined;
     this.celebrate();
   }

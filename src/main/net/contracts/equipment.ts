@@ -3,9 +3,15 @@ import { id, ignored, listOf, orNone, text } from '#main/net/shape';
 import { MOST_STACKS, mergePlan, planId, slotType } from '#main/net/sharedFields';
 import type { EquipmentListPart, EquipmentRecord, Keyed } from '#main/player/records';
 
-interface RolledLines {
+export interface RolledLines {
   attributeRandom: EquipmentRecord['attributes'];
   specialAttribute: EquipmentRecord['specialAttribute'];
+}
+
+/** The last wash of a piece or a gem, which waits until the player keeps it or washes again. */
+export interface LastWash<Roll> {
+  uid: string;
+  roll: Roll;
 }
 
 export const equipmentContracts = {
@@ -28,6 +34,12 @@ export const equipmentContracts = {
   equipment_confirmCleaning: contract({ uid: id }, reply<{ equipmentInfo: EquipmentRecord }>()),
   equipment_lockSpecialAttribute: contract({ uid: id }),
 };
+
+declare module '#main/player/records' {
+  interface EquipmentListPart {
+    lastWash?: LastWash<RolledLines>;
+  }
+}
 
 declare module '#main/net/contract' {
   interface Commands extends Family<typeof equipmentContracts> {}

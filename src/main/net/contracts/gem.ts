@@ -1,4 +1,5 @@
 import { contract, reply } from '#main/net/contract';
+import type { LastWash } from '#main/net/contracts/equipment';
 import { id, ignored, whole } from '#main/net/shape';
 import { mergePlan, planId, slotType } from '#main/net/sharedFields';
 import type { GemListPart, GemRecord, Keyed } from '#main/player/records';
@@ -25,6 +26,12 @@ export const gemContracts = {
     reply<{ gemInfo: GemRecord }>(),
   ),
 };
+
+declare module '#main/player/records' {
+  interface GemListPart {
+    lastWash?: LastWash<GemRecord>;
+  }
+}
 
 declare module '#main/net/contract' {
   interface Commands extends Family<typeof gemContracts> {}

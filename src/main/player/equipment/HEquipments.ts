@@ -31,6 +31,7 @@ export class HEquipments {
   equipmentPlan: Map<number, Map<number, Piece | null>> | undefined;
   /** Equipped pieces according to the player record. For other players, this is all the data available. */
   equipPlans = new Map<number, Map<number, Piece>>();
+  lastWash: EquipmentListPart['lastWash'];
   /** Pieces whose badges the player dismissed for this session. */
   private readonly washed = new Set<string>();
   private readonly raised = new Set<string>();
@@ -74,7 +75,11 @@ export class HEquipments {
 
   // Pieces
 
-  initEquipmentList({ equipmentList }: Pick<EquipmentListPart, 'equipmentList'>): void {
+  initEquipmentList({
+    equipmentList,
+    lastWash,
+  }: Pick<EquipmentListPart, 'equipmentList' | 'lastWash'>): void {
+    this.lastWash = lastWash;
     const held = this.equipmentList;
     this.equipmentList = new Map();
     this.equipmentPlan = new Map(

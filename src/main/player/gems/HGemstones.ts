@@ -19,6 +19,7 @@ export class HGemstones {
   /** Filled sockets according to the player record. For other players, this is all the data available. */
   _gemPlan: GemPlans;
   gemSyntheticNum: number;
+  lastWash: GemListPart['lastWash'];
 
   constructor(part: GemPart) {
     this.readRecord(part);
@@ -33,7 +34,11 @@ export class HGemstones {
   }
 
   /** Existing stacks keep their listeners. */
-  initGemList({ gemList }: { gemList: GemListPart['gemList'] | readonly GemRecord[] }): void {
+  initGemList({
+    gemList,
+    lastWash,
+  }: Pick<GemListPart, 'lastWash'> & { gemList: GemListPart['gemList'] | readonly GemRecord[] }): void {
+    this.lastWash = lastWash;
     const held = this.gemList;
     this.gemList = new Map();
     this.gemPlan = emptyPlans();
@@ -135,12 +140,12 @@ export class HGemstones {
    * inherits its sockets.
    */
   washingGemstone(uid: string, record: GemRecord): void {
-    const washed = this.gemList.get(uid);
-    washed?.count.setNewData(washed.count.value - 1);
+    const lastWash = this.gemList.get(uid);
+    lastWash?.count.setNewData(lastWash.count.value - 1);
     let gained = this.gemList.get(record.uid);
     if (gained) gained.count.setNewData(gained.count.value + 1);
     else gained = this.addStack(record.uid, { ...record, count: 1 }, true);
-    if (washed?.planList && washed.count.value <= 0) this.moveSockets(washed, gained);
+    if (lastWash?.planList && lastWash.count.value <= 0) this.moveSockets(lastWash, gained);
     Core.message.dispatchEvent('UpdateGem', [uid, record.uid]);
   }
 
