@@ -5,6 +5,7 @@ import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
+import { INVITATION_SECONDS } from '#main/net/contracts/raid';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
@@ -95,6 +96,19 @@ describe('the lobby', () => {
     expect([difficulty(), raid.level]).toEqual(['联合守卫·难度2', 2]);
     press('btn2');
     expect([difficulty(), raid.isTeam]).toEqual(['联合守卫·难度1', false]);
+  });
+
+  it('asks before it gives up a room to which somebody is invited, until the invitation lapses', async () => {
+    await inLobby(14);
+    press('btnYQNode');
+    raid.sendInvite([{ sid: 1, account: 'bob' }], 2);
+    press('pvpEliteMain/bg/BtnClose');
+    press('leftArrow');
+    expect([isOpen('Tips4'), difficulty()]).toEqual([true, '联合守卫·难度2']);
+    press('btn1');
+    game.run(INVITATION_SECONDS);
+    press('leftArrow');
+    expect([isOpen('Tips4'), difficulty()]).toEqual([false, '联合守卫·难度1']);
   });
 
   it('gives up a room without a partner unasked', async () => {

@@ -55,9 +55,9 @@ async function openLobby(player: Player): Promise<void> {
 
 async function closeLobby(player: Player): Promise<void> {
   if (!player.shown('teamraidmain')) return;
-  const hasPartner = !!raidOf(player).TeamRaidInfo?.beInviteName;
+  const { TeamRaidInfo, isInviting } = raidOf(player);
   await press(player, 'lowerPart/BtnClose');
-  if (hasPartner) await press(player, 'btn2');
+  if (TeamRaidInfo?.beInviteName || isInviting) await press(player, 'btn2');
   await party.until(() => !player.shown('teamraidmain'));
 }
 
@@ -244,6 +244,19 @@ describe('in the lobby', () => {
     await press(bob, 'onTapTY');
     await party.until(() => ann.shown('btnLKNode') && !ann.shown('Tips4'));
     await closeLobby(ann);
+  });
+
+  it('is closed only after a question while an invitation waits for its answer', async () => {
+    await invite();
+    await press(ann, 'pvpEliteMain/bg/BtnClose');
+    await press(ann, 'lowerPart/BtnClose');
+    await press(ann, 'Tips4/bg/footer/btn1');
+    ann.toasts.length = 0;
+    await press(bob, 'onTapJJ');
+    await party.until(() => ann.toasts.length);
+    await press(bob, 'pvpEliteApply/bg/BtnClose');
+    await press(ann, 'lowerPart/BtnClose');
+    await party.until(() => !ann.shown('teamraidmain'));
   });
 });
 

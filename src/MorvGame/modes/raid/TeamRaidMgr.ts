@@ -117,6 +117,8 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   private isFighting = false;
   /** When the partner's latest sync came, or 0 once they have left the battle. */
   private partnerHeardAt = 0;
+  /** Until when each invited account can accept. The post in the chat counts as one, under "". */
+  private readonly invited = new Map<string, number>();
   /** A room that the player has left without the server knowing, because it couldn't be reached. */
   private leftRoom: string | undefined;
 
@@ -149,6 +151,11 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   /** True while the player is in a room, with or without a partner. */
   get isTeam(): boolean {
     return !!this.level;
+  }
+
+  /** Whether somebody may still accept an invitation to the room. */
+  get isInviting(): boolean {
+    return this.isTeam && [...this.invited.values()].some((end) => end > GameTime.Now);
   }
 
   get InTeam(): number {
@@ -204,6 +211,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
       request('pvp_teamRaidSendInvite', { sidAccount: invitees, uid }, (reply) => {
         if (reply.r !== 0) return;
         PvpEliteMgr.Instance.startWaits(invitees);
+        for (const { account } of invitees) this.noteInvited(account);
         done?.(reply);
       }),
     );
@@ -215,9 +223,14 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
 
   /** Posts the room to the chat, where anybody can join it. */
   onTapZM(levelId: number): void {
-    this.withRoom(levelId, (uid) =>
-      FriendMgr.Instance.sendChat(ChatTag.Invitation, ChatType.RaidRoom, '', levelId, uid),
-    );
+    this.withRoom(levelId, (uid) => {
+      FriendMgr.Instance.sendChat(ChatTag.Invitation, ChatType.RaidRoom, '', levelId, uid);
+      this.noteInvited('');
+    });
+  }
+
+  private noteInvited(account: string): void {
+    this.invited.set(account, GameTime.Now + INVITATION_SECONDS);
   }
 
   sendRemove(done?: Done): void {
@@ -272,6 +285,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     this.isFighting = false;
     this.killData = noKills();
     this.TeamRaidInfo = undefined;
+    this.invited.clear();
     // A member's lobby closes on the update that finds a member without a room.
     this.formatTeamData();
     this.identity = undefined;
@@ -349,6 +363,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
         UIMgrCmpt.Instance.showPvpTip();
         return;
       case RaidNews.Declined:
+        this.invited.delete(character.account);
         tell('jjyq');
     }
   }

@@ -203,7 +203,7 @@ export class TeamraidmainCmpt extends UICmpt {
 
   /** Doesn't wait for the server, which may be out of reach. */
   onTapClose(): void {
-    if (this.hasPartner) ask('teamraidcancel', 'retreat1', () => this.doClose());
+    if (this.isAwaited) ask('teamraidcancel', 'retreat1', () => this.doClose());
     else this.doClose();
   }
 
@@ -275,6 +275,11 @@ export class TeamraidmainCmpt extends UICmpt {
     return !!raid().TeamRaidInfo?.beInviteName;
   }
 
+  /** Whether giving up the room would let somebody down. */
+  private get isAwaited(): boolean {
+    return this.hasPartner || raid().isInviting;
+  }
+
   /** Says what the player lacks for the raid. A room that is open may have been paid for already. */
   private canOpenRoom(): boolean {
     if (raid().uid) return true;
@@ -302,10 +307,10 @@ export class TeamraidmainCmpt extends UICmpt {
     this.desc2.string = filled(row?.debuffdesc);
   }
 
-  /** A room without a partner is given up unasked. */
+  /** A room that nobody else needs is given up unasked. */
   private afterLeaving(action: () => void): void {
     const leave = () => raid().sendQuit(action);
-    if (this.hasPartner) ask('teamraidcancel', 'retreat1', leave);
+    if (this.isAwaited) ask('teamraidcancel', 'retreat1', leave);
     else leave();
   }
 }
