@@ -59,5 +59,10 @@ export default family({
   commands: mailCommands,
   blank: { mails: [] },
   capTimes: (player, { clock }) => capTime(player, 'mailboxOpened', clock.today),
+  migrations: {
+    mailboxOpened(player, { clock }) {
+      player.mailboxOpened ??= clock.dayOf(player.character.login);
+    },
+  },
   begin: (player, world) => sendMail(player, world, 'OPEN_SERVER_WEAL_MAIL', WELCOME),
 });

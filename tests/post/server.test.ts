@@ -4,7 +4,7 @@ import { DAY } from '#main/core/time/seconds';
 import type { InviteTask } from '#main/net/contracts/community';
 import { Item } from '#main/player/items/Item';
 import type { MailRecord } from '#main/player/records';
-import { startServer, TestPlayer } from '#tests/server/play';
+import { editPlayer, startServer, TestPlayer } from '#tests/server/play';
 
 const codeOf = async (player: TestPlayer) => (await player.do('global_invite_info')).inviteCode as string;
 const accept = async (player: TestPlayer, inviteCode: string) =>
@@ -59,6 +59,17 @@ it('who comes back after more than a month still finds the mails for a day', asy
     server.clock.advance(days * DAY);
     expect((await ann.do('mail_get_mails')).mails).toEqual([]);
   }
+});
+
+it('a record that never noted a look into the mailbox goes by the last login', async () => {
+  const { server } = await realm();
+  editPlayer(server, (player) => {
+    delete player.mailboxOpened;
+    player.migrated = player.migrated.filter((name) => name !== 'mailboxOpened');
+  });
+  server.clock.advance(90 * DAY);
+  const ann = await TestPlayer.logIn(server);
+  expect((await ann.do('mail_get_mails')).mails).toMatchObject([{ type: 'OPEN_SERVER_WEAL_MAIL' }]);
 });
 
 it("an invitation task pays once, after the friend's progress", async () => {
