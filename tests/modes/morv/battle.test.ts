@@ -8,7 +8,7 @@ import { WEEK } from '#main/core/time/seconds';
 import { limitRankingTypeConfig } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import type { Fight } from '#tests/battle/fight';
-import { isOpen } from '#tests/engine/headless';
+import { isOpen, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { slayUntil, slowDown } from '#tests/modes/modes';
 import { playMorv } from '../../../tools/bench/balance/playMorv';
@@ -57,6 +57,7 @@ it.each([
   for (const record of [serverRecord(fight), MorvMgr.Instance.record])
     expect(record).toMatchObject({ maxLevelRecord: 11, maxHpRecord: expect.closeTo(health, -1.5) });
   fight.run(2);
+  expect(textOf('PropsLayout/Layout/Label2')).toMatch(/：\d+$/);
   press(fight, 'BtnSure');
   await fight.eventually(() => fight.isInCity);
 });

@@ -199,7 +199,7 @@ export class CombatEndView extends PathView {
     this.write('PropsLayout/Layout/Label1', textByKey('combat_end_1') + maxLevel);
     this.write(
       'PropsLayout/Layout/Label2',
-      textByKey('combat_end_2') + CurrencyUtil.numberToThousandCN(maxHp),
+      textByKey('combat_end_2') + CurrencyUtil.numberToThousandCN(Math.floor(maxHp)),
     );
     const boss = model.getBoss();
     if (!boss) return;
