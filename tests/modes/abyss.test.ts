@@ -2,6 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { abyssAffixes, FIRST_ABYSS_AFFIX } from '#bundles/PropIcon/marks';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
+import { EnemyState } from '#game/battle/CombatConst';
 import { type CEnemyModel, Generation } from '#game/battle/enemies/CEnemyModel';
 import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { ACEnemyBuff } from '#game/modes/abyss/ACEnemyBuff';
@@ -202,7 +203,7 @@ it('layers grow, bring their bosses, and offer cards only at first', async () =>
 it('a monster has the health, the attack and the affixes of its layer', async () => {
   GM.AbyssMonsterArr = [GOBLIN, GOBLIN, GOBLIN];
   const fight = await descend({ auto: { cards: true }, ...startingAt(10) });
-  fight.until(() => fight.enemies.length);
+  fight.until(() => fight.enemies[0]?.state === EnemyState.Walking);
   const { maxHP, attack, buffs } = fight.enemies[0].model;
   const { tables } = fight.world;
   const goblin = tables.row('MonsterAttributes', GOBLIN)!;

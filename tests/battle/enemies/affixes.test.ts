@@ -474,6 +474,20 @@ describe('affix', () => {
     expect(enemy.hasDebuff(State.Shield)).toBe(false);
   });
 
+  it.each([
+    { id: 2030, hp: 1, value: 0.05, time: 0.2 },
+    { id: 2025, hp: 0.05, time1: 0.5, time2: 0.2 },
+  ])('$id makes up for the full health once, so that nobody is fought for ever', async (affix) => {
+    const { fight, spawn } = await openArena();
+    const enemy = spawn({ affixes: [affix] });
+    let dealt = 0;
+    for (; !enemy.isDead() && dealt < 5000; dealt += 100) {
+      hit(enemy, 100);
+      fight.run(0.2);
+    }
+    expect([dealt > 1500, dealt <= 2000]).toEqual([true, true]);
+  });
+
   it('that multiplies the strikes takes the place of a weaker one', async () => {
     const { fight, besiege, hits } = await openArena();
     besiege({ affixes: [2, 3, 2].map((value) => ({ id: 2010, value })) });

@@ -46,6 +46,8 @@ const RaidBuff = { Gravestones: 1010, Dodge: 1016 } as const;
 export const LEADER_SCALE = 1.2;
 const CHEST_SECONDS = 6;
 const RESURRECTION_SECONDS = 1;
+/** How often regeneration makes up for the full health. Without an end, who is held off the wall could stand for ever. */
+const REGENERATIONS = 1;
 const SUMMON_EDGE = 470;
 const SPLIT_SECONDS = 0.3;
 /** Where split-off enemies slide to, by serial number. */
@@ -90,6 +92,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   /** Seconds to the next attack; the chest's countdown at the wall. */
   private _attackInterval = FRACTIONAL_ZERO;
   private _waitTime = 0;
+  /** What it has regenerated, as a share of its full health. */
+  private regenerated = FRACTIONAL_ZERO;
   /** It was restored on its way or pulled off its place, so what happens when it sets off has happened. */
   private isOnItsWay = false;
   private readonly _spawnPosition: Point = { x: 0, y: 0 };
@@ -774,7 +778,9 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   }
 
   onRecoveryTick(share: number): void {
-    if (!this.isHPFull()) this.heal(this._model.maxHP * share);
+    if (this.isHPFull() || this.regenerated >= REGENERATIONS) return;
+    this.regenerated += share;
+    this.heal(this._model.maxHP * share);
   }
 
   // What the player is shown

@@ -122,8 +122,10 @@ export class ACEnemySystem extends EnemySystem {
   generateBoss(): void {
     const boss = this.guestOf(this.drawBoss());
     if (boss) {
+      // The others get theirs from the affixes, which a boss doesn't carry.
+      const markup = 1 + this._model.getBuffHPMarkupRatio() / 1000;
       const hp = Math.max(boss.hp, BOSS_LEAD * this.toughestHealth);
-      this.addEnemyType02(hp, HEAVY_ATTACK * boss.attack, boss.monster);
+      this.addEnemyType02(markup * hp, HEAVY_ATTACK * boss.attack, boss.monster);
     }
     this.recordEnemies();
     this.setState(Sending.AllSent);
@@ -224,10 +226,10 @@ export class ACEnemySystem extends EnemySystem {
     if (!monster || !stats) return undefined;
     const spread = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_HP_Float);
     const depth = this._hpCoefficient1 * (1 + model.showLayer * this._hpCoefficient2);
-    const markup = 1 + (model.getBuffHPMarkupRatio() + (this.waveData?.hpValue ?? 0)) / 1000;
+    const wave = 1 + (this.waveData?.hpValue ?? 0) / 1000;
     return {
       monster,
-      hp: stats.hp * depth * markup * (1 + MathUtils.makeRandomFloat(spread, -spread) / 1000),
+      hp: stats.hp * depth * wave * (1 + MathUtils.makeRandomFloat(spread, -spread) / 1000),
       attack: stats.attack * (1 + ATTACK_PER_LAYER * model.showLayer),
     };
   }

@@ -502,8 +502,11 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
   };
 });
 
-/** For bosses that heal or harden: pulls could hold them out of reach of most spells, and the battle would never end. */
-const tooHeavyToPull: Affix = { id: 2006, debuff: 414 };
+/** For bosses that heal or harden: whoever can hold them away from the wall would fight them for ever. */
+const immovable: readonly Affix[] = [
+  { id: 2006, debuff: 402 },
+  { id: 2006, debuff: 414 },
+];
 
 /** What all bosses have in common. */
 const boss = { rank: MonsterType.Boss, every: 3, size: 1.6, deadAnim: 3 } as const;
@@ -556,7 +559,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     attack: 320,
     speed: 32,
     defense: 10,
-    affixes: [{ id: 2006, debuff: 402 }, tooHeavyToPull, { id: 3009, value: 0.035, number: 8, time: 3 }],
+    affixes: [...immovable, { id: 3009, value: 0.035, number: 8, time: 3 }],
   },
   {
     id: 204,
@@ -720,15 +723,15 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     name: text('黯影九头蛇', 'Shadow Hydra'),
     lore: text('九个头，意见从来不统一，除了你这座城。', 'Nine heads that agree on nothing but your town.'),
     skill: text(
-      '无法被牵引，持续恢复血量，连续攻击，并召唤幽魂。',
-      'Never dragged; keeps healing, strikes again and again and calls wraiths.',
+      '无法被击退或牵引，持续恢复血量，连续攻击，并召唤幽魂。',
+      'Never knocked back or dragged; keeps healing, strikes again and again and calls wraiths.',
     ),
     style: Tank,
     hp: 3600,
     attack: 220,
     speed: 36,
     affixes: [
-      tooHeavyToPull,
+      ...immovable,
       { id: 2030, hp: 0.7, value: 0.004, time: 1 },
       { id: 2024, value: 3 },
       { id: 2020, time: 8, value: 2, monster: 114 },
