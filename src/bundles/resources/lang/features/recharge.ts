@@ -6,6 +6,7 @@ export const texts = {
   card_buyThis: ['用{val}购买？', 'Buy this for {val}?'],
   card_spent: ['累计使用{val}', 'Spend {val} in total'],
   voucher_balance: ['拥有 / 需要', 'Owned / Price'],
+  recharge_title: ['充值', 'Top Up'],
   card_title: ['月卡', 'Monthly Cards'],
   card_value: ['超值月卡', 'Value Card'],
   card_privilege: ['特权月卡', 'Privilege Card'],
