@@ -5,12 +5,14 @@ import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { FactoryPatrolMainCmpt } from '#game/castle/workshop/patrol/FactoryPatrolMainCmpt';
 import { patrolRewards } from '#game/castle/workshop/patrol/patrolRules';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { bookCard } from '#game/recharge/cards/bookCard';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
+import { Card } from '#main/player/progress/monthCards';
 import type { GlobalPart } from '#main/player/records';
 import { UIID } from '#main/ui/UIID';
 import { setCount } from '#server/player/items';
@@ -159,6 +161,16 @@ it('a month card sweeps as often as the stamina allows, without a daily limit', 
   screen().onQuickSweep();
   await player.wait(0.5);
   expect(player.game.line.sent('pve_sweep')).toHaveLength(1);
+});
+
+it('follows the monthly cards that are bought from it', async () => {
+  await onPatrol({ seconds: 1 });
+  const seen = () => [isShown(screen().toggleTen.node), isShown(screen().psInfoGroup), screen().pitch.string];
+  expect(seen()).toEqual([false, true, lang.format('patrol_pitch')]);
+  bookCard(Card.privilege);
+  expect(seen()).toEqual([false, true, lang.format('patrol_extra', { val: 10 })]);
+  bookCard(Card.value);
+  expect(seen()).toEqual([true, false, lang.format('patrol_extra', { val: 10 })]);
 });
 
 it('without a three-star level the sweep shows no price and only clears its badge', async () => {

@@ -94,7 +94,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   override onEnable(): void {
     this.listen(gameEvents, 'FACTORY_SHOW', this.show);
     this.listen(gameEvents, 'newDay', this.show);
-    this.listen(gameEvents, 'buyMetchard', this.hideSweepCount);
+    this.listen(gameEvents, 'buyMetchard', this.show);
     this.listen(Dispatcher, EventNames.ITEM_MODIFIED, this.showSweep);
     listenForHand(this, this.shoushi);
   }
@@ -103,7 +103,6 @@ export class FactoryPatrolMainCmpt extends UICmpt {
     const workshop = FactoryMgr.Instance;
     if (workshop.checkUpdate()) workshop.sendGetStudio();
     if (workshop.canLockPatral()) this.onUnlockPatrol();
-    this.toggleTen.node.active = hasMonthCard();
     this.show();
   }
 
@@ -128,6 +127,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
 
   showSweep(): void {
     const level = SPlayer.Inst.hGlobal.max_sweep_level;
+    this.toggleTen.node.active = hasMonthCard();
     this.psCost = sweepCost();
     this.quickSweepCount = sweepsLeft();
     this.sweepLevel.string = level
@@ -186,10 +186,6 @@ export class FactoryPatrolMainCmpt extends UICmpt {
     Utils.setGray(this.claimBtn, !hasEarned);
     const load = Math.ceil(this.pb.progress * (this.boxes.length - 2)) + Math.floor(this.pb.progress);
     for (const [i, box] of this.boxes.entries()) box.active = i === load;
-  }
-
-  private hideSweepCount(): void {
-    this.psInfoGroup.active = false;
   }
 
   /** The card may expire while the screen is open. */
