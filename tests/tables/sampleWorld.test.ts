@@ -7,12 +7,14 @@ import { staticData, type WireRow } from '#bundles/excel/staticData';
 import { curve, table, text } from '#bundles/excel/table';
 import { gems } from '#bundles/excel/things/gems';
 import { castOf } from '#bundles/excel/world/campaign';
+import { Style } from '#bundles/excel/world/monsters';
 import icons from '#bundles/PropIcon/index';
 import { gemText, minutesX, minutesY, numArrX, numArrY } from '#main/player/equipment/attributeDisplay';
 import { Item } from '#main/player/items/Item';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { skillUnlockConfig, systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
+import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
@@ -124,6 +126,16 @@ describe('the sample world', () => {
         expect(castOf(level), `shown before level ${level}`).toEqual(expect.arrayContaining(kinds));
       }
     }
+  });
+
+  it('begins each level with at least as many walkers as flyers, which some first spells miss', () => {
+    const isFlyer = (id: number) => ExcelMMonsterAttributes.Inst.getDataById(id)!.monstertype === Style.Fly;
+    for (let level = 1; level <= lastLevel; level++)
+      for (let wave = 1; wave <= 3; wave++) {
+        const { monsters } = ExcelMLevelWave.Inst.getDataById(level, wave)!.monster;
+        const balance = monsters.reduce((sum, { id, weight }) => sum + (isFlyer(id) ? -weight : weight), 0);
+        expect(balance, `level ${level}, wave ${wave}`).toBeGreaterThanOrEqual(0);
+      }
   });
 
   it('meets every ordinary monster in some level', () => {

@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
+import { MathUtils } from '#main/core/util/MathUtils';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
@@ -111,10 +112,42 @@ it('an early level gets one chest, in wave 4', async () => {
   expect([...chests.values()]).toEqual([4]);
 });
 
+it.each([
+  [3, 14],
+  [4, 17],
+  [70, 19],
+])(
+  'a chest of level %i comes in wave 6 at the earliest, and in wave %i at the latest',
+  async (level, latest) => {
+    const draw = vi.spyOn(MathUtils, 'makeRandom100');
+    draw.mockImplementation((_, min = 1) => min);
+    await startFight({ level });
+    expect(Combat.boxNum).toBe(6);
+    draw.mockImplementation((max = 100) => max);
+    await startFight({ level });
+    expect(Combat.boxNum).toBe(latest);
+  },
+);
+
+it('an ambush makes its monsters tougher, but not a chest that comes with them', async () => {
+  await startFight({ level: 5, armed: false });
+  const added = vi.spyOn(Combat.enemySystem, 'addEnemyType02');
+  const [before, ambush] = [7, 8].map((wave) => {
+    added.mockClear();
+    Combat.boxNum = wave;
+    Object.assign(Combat.enemySystem, { _currWave: wave });
+    Combat.enemySystem.generateEnemySoldier();
+    const chest = added.mock.calls.find(([, , , , isBox]) => isBox)![0];
+    const others = added.mock.calls.filter(([, , , , isBox]) => !isBox).map(([hp]) => hp);
+    return { chest, others: Math.max(...others) };
+  });
+  expect(ambush.others / before.others).toBeGreaterThan(2);
+  expect(ambush.chest / before.chest).toBeLessThan(1.2);
+});
+
 it('a later level has a chest only if the server offers one', async () => {
   const fight = await startFight({ level: 5 });
-  expect(Combat.boxNum).toBeGreaterThanOrEqual(6);
-  expect(Combat.boxNum).toBeLessThanOrEqual(18);
+  expect(Combat.boxNum).toBeGreaterThan(0);
   Core.message.dispatchEvent('Retreat');
   leave(fight);
   fight.world.chance = (count) => count - 1;

@@ -1,9 +1,10 @@
 import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { chestMonster } from '#game/modes/campaign/monstersOfLevel';
-import { LAST_GUIDED_LEVEL, WaveEnemySystem, type WaveRow } from '#game/modes/campaign/WaveEnemySystem';
+import { LAST_GUIDED_LEVEL, WaveEnemySystem } from '#game/modes/campaign/WaveEnemySystem';
 import { Core } from '#main/core/Core';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
+import type { MLevelWaveExcelData } from '#main/tables/campaign/MLevelWaveExcelData';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 
 /** Sends the waves of a campaign level, and its treasure chest. */
@@ -22,7 +23,7 @@ export class PVEEnemySystem extends WaveEnemySystem {
     return ExcelMLevelWave.Inst.getTotalWavesInLevel(this._level);
   }
 
-  protected waveRow(wave: number): WaveRow | undefined {
+  protected waveRow(wave: number): MLevelWaveExcelData | undefined {
     return ExcelMLevelWave.Inst.getDataById(this._level, wave);
   }
 
@@ -30,19 +31,20 @@ export class PVEEnemySystem extends WaveEnemySystem {
     return this._level <= LAST_GUIDED_LEVEL ? 0.7 : 1;
   }
 
-  protected override beforeBatch(row: WaveRow): void {
-    this.onAddBox(row);
+  protected override beforeBatch(): void {
+    this.onAddBox();
   }
 
-  /** The chest has half the health of a monster of its wave, and doesn't attack. A resume brings it back as an enemy. */
-  private onAddBox(row: WaveRow): void {
-    if (Combat.boxNum !== this._currWave) return;
+  /** The chest has half of its table health at this point, and doesn't attack. A resume brings it back as an enemy. */
+  private onAddBox(): void {
+    const row = this.waveRow(this._currWave);
+    if (!row || Combat.boxNum !== this._currWave) return;
     Combat.boxNum = 0;
     Core.storage.set('CombatChestWave', 0);
     const chest = chestMonster();
     const stats = chest && ExcelMMonsterAttributes.Inst.getDataById(chest.listId);
     if (!chest || !stats) return;
-    this.addEnemyType02((stats.hp * this.healthScale(row)) / 2, 0, chest, [], true);
+    this.addEnemyType02((stats.hp * this.healthScale(row.chestHpAdd)) / 2, 0, chest, [], true);
     this.recordEnemies();
     Combat.uiRootCtrl.showBoxNote();
   }

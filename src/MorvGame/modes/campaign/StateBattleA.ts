@@ -18,9 +18,11 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { HttpCombatStart } from '#main/net/requests/HttpCombatStart';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
+import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { clearCombatKeys } from '#main/ui/combatKeys';
 
 const BEGINNER_CHEST_WAVE = 4;
+const EARLIEST_CHEST_WAVE = 6;
 /** The value of `fightLevel` while the client can't tell whether the server has started a battle. */
 const UNKNOWN = -1;
 
@@ -86,7 +88,10 @@ export class StateBattleA extends BattleState<PVECombatModel> {
 
   private chestWave(isOffered = false): number {
     if (SPlayer.Inst.hGlobal.max_level <= 1 || this.level <= 2) return BEGINNER_CHEST_WAVE;
-    return isOffered ? MathUtils.makeRandom100(18, 6) : 0;
+    if (!isOffered) return 0;
+    // The last wave brings the boss.
+    const latest = ExcelMLevelWave.Inst.getTotalWavesInLevel(this.level) - 1;
+    return MathUtils.makeRandom100(latest, EARLIEST_CHEST_WAVE);
   }
 
   private onStarted(isChestOffered?: boolean): void {

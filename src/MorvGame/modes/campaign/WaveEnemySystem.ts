@@ -218,12 +218,12 @@ export abstract class WaveEnemySystem extends EnemySystem {
     if (!monster || !stats || !row) return undefined;
     return {
       monster,
-      hp: stats.hp * this.healthScale(row),
+      hp: stats.hp * this.healthScale(row.hpAdd),
       attack: stats.attack * (1 + Math.max(0, this._levelInfo.attValue) / 1000),
     };
   }
 
-  protected healthScale({ hpAdd }: WaveRow): number {
+  protected healthScale(hpAdd: number): number {
     const { hpValue, hpValue2 } = this._levelInfo;
     return (1 + hpValue / 1000) * (hpValue2 > 0 ? hpValue2 : 1) * (1 + Math.max(0, hpAdd) / 1000);
   }

@@ -2,23 +2,51 @@ import { openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
 import { ambushAt, hasAmbush } from '#bundles/excel/world/ambushes';
 import { bossOf, captainsOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
-import { monsters } from '#bundles/excel/world/monsters';
+import { monsters, Style } from '#bundles/excel/world/monsters';
 
 const health = new Map(monsters.map(({ id, hp }) => [id, hp]));
 /** What a kind demands of the defence. */
 const demand = new Map(monsters.map(({ id, hp, threat = 1 }) => [id, hp * threat]));
 
+interface Kind {
+  id: number;
+  weight: number;
+}
+
+const flyers = new Set(monsters.filter(({ style }) => style === Style.Fly).map(({ id }) => id));
+
+/**
+ * The share of flyers that the first waves may have. A battle can begin with a spell that only reaches what walks, and
+ * the first wave has to be beaten for another one.
+ */
+const mostFlyers = [0, 0.25, 0.5];
+
+const weightOf = (kinds: readonly Kind[]): number => kinds.reduce((sum, { weight }) => sum + weight, 0);
+
+/** Replaces flyers that are too many by the level's first kind that walks. */
+function grounded(kinds: readonly Kind[], most: number): readonly Kind[] {
+  const flying = weightOf(kinds.filter(({ id }) => flyers.has(id)));
+  const allowed = most * weightOf(kinds);
+  if (flying <= allowed) return kinds;
+  const fewer = kinds.map(({ id, weight }) => ({
+    id,
+    weight: flyers.has(id) ? Math.floor((weight * allowed) / flying) : weight,
+  }));
+  fewer.find(({ id }) => !flyers.has(id))!.weight += weightOf(kinds) - weightOf(fewer);
+  return fewer;
+}
+
 /** The level's featured monster becomes more frequent in later waves. */
-function mix(level: number, wave: number) {
+function mix(level: number, wave: number): Kind[] {
   const [main, second, third] = castOf(level);
   const progress = wave / wavesOf(level);
   const secondWeight = level === 1 ? 10 * (wave - 2) : Math.round(60 - 25 * progress);
-  const weights = [
+  const kinds = [
     { id: main!, weight: Math.round(20 + 40 * progress) },
     { id: second ?? main!, weight: secondWeight },
     { id: third ?? main!, weight: wave > 2 ? 20 : 0 },
   ];
-  return weights.filter(({ weight }) => weight > 0);
+  return grounded(kinds, mostFlyers[wave - 1] ?? 1).filter(({ weight }) => weight > 0);
 }
 
 /** A captain leads every fifth wave, and the boss comes last. */
@@ -28,10 +56,8 @@ function leader(level: number, wave: number): number {
   return wave % 5 === 0 && captains.length > 0 ? captains[(wave / 5 - 1) % captains.length]! : 0;
 }
 
-const meanDemand = (kinds: readonly { id: number; weight: number }[]): number => {
-  const sum = kinds.reduce((total, { weight }) => total + weight, 0);
-  return kinds.reduce((total, { id, weight }) => total + demand.get(id)! * weight, 0) / sum;
-};
+const meanDemand = (kinds: readonly Kind[]): number =>
+  kinds.reduce((total, { id, weight }) => total + demand.get(id)! * weight, 0) / weightOf(kinds);
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 const batchesIn = (level: number, wave: number): number =>
@@ -80,6 +106,7 @@ export const wavesIn = (level: number) =>
       value,
       monsterNum: value * Math.round(batchesIn(level, wave) / rush),
       hpAdd: Math.max(0, perMille(growth * lift * (ambush?.health ?? 1))),
+      chestHpAdd: Math.max(0, perMille(growth)),
       boss: leader(level, wave),
     };
   });

@@ -14,6 +14,8 @@ export class MLevelWaveExcelData {
   monsterNum: number;
   /** Health bonus of the monsters, in thousandths. */
   hpAdd: number;
+  /** The same for a treasure chest that comes with the wave. */
+  chestHpAdd: number;
   monster: MMonsterGenerator;
   /** Spawned once; 0 for none. */
   boss: number;
@@ -26,6 +28,7 @@ export class MLevelWaveExcelData {
     this.value = cells.int('value');
     this.monsterNum = cells.int('monsterNum');
     this.hpAdd = cells.int('hpAdd');
+    this.chestHpAdd = cells.int('chestHpAdd');
     this.monster = new MMonsterGenerator(cells.objects('monster'));
     this.boss = cells.int('boss');
     return this;
