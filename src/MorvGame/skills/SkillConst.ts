@@ -342,7 +342,7 @@ export enum EmSkillCard {
   Card289 = 289,
   /** Rolling Log, Log after Log: Sends one more log. */
   Card290 = 290,
-  /** Rolling Log, Logs Abreast: One more log each time. */
+  /** Rolling Log, Logs Abreast: One more log each time, cooldown +5%. */
   Card291 = 291,
   /** Rolling Log, Log Train: Sends one more log. */
   Card292 = 292,

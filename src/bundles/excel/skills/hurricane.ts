@@ -88,7 +88,7 @@ export const hurricane: Skill = {
       162,
       ['静电真空', 'Static'],
       ['爆开伤害+50%，并使敌人麻痹', 'Bursts deal 50% more damage and paralyze'],
-      [500],
+      [600],
       {
         needs: [159],
         tier: Tier.Promote,

@@ -69,7 +69,7 @@ export const iceCone: Skill = {
       tier: Tier.Promote,
       not: [112],
     }),
-    card(226, ['碎冰强化', 'Hard Shards'], ['碎冰伤害+50%', 'Shards deal 50% more damage'], [500], {
+    card(226, ['碎冰强化', 'Hard Shards'], ['碎冰伤害+50%', 'Shards deal 50% more damage'], [250], {
       needs: [111],
       times: 2,
     }),

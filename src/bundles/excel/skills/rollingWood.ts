@@ -32,8 +32,14 @@ export const rollingWood: Skill = {
       [200, -100],
       { times: 2 },
     ),
-    card(291, ['并排滚木', 'Logs Abreast'], ['每次多放1根滚木', 'One more log each time'], [], { times: 2 }),
-    card(290, ['连环滚木', 'Log after Log'], ['多施放1次滚木', 'Sends one more log'], [1, -250, 50], {
+    card(
+      291,
+      ['并排滚木', 'Logs Abreast'],
+      ['每次多放1根滚木，冷却+5%', 'One more log each time, cooldown +5%'],
+      [],
+      { times: 2 },
+    ),
+    card(290, ['连环滚木', 'Log after Log'], ['多施放1次滚木', 'Sends one more log'], [1, -250, 0], {
       times: 2,
     }),
     card(239, ['泥泞', 'Mud'], ['滚木造成的减速延长1秒', 'Logs slow enemies 1 s longer'], [1], {
