@@ -15,11 +15,14 @@ const accounts = collection<Account>('accounts');
 
 const digest = (token: string): string => createHash('sha256').update(token).digest('hex');
 
+/** How many pages are remembered. A login is never held up for as long as it takes these to log in. */
+const MOST_PAGES = 10_000;
+
 /** Accounts and their session tokens. Each login invalidates the previous token. */
 export class Accounts {
   /** Called after each login. */
   onLogin: (name: string) => void = () => {};
-  /** The number of each page's latest login. */
+  /** The numbers of the pages' latest logins, the oldest first. */
   private readonly latestLogins = new Map<string, number>();
   /** The number of each session's latest post. */
   private readonly latestPosts = new Map<string, number>();
@@ -49,7 +52,10 @@ export class Accounts {
   takeLogin(page: string, login: number): boolean {
     if (!page || !login) return true;
     if (login <= (this.latestLogins.get(page) ?? 0)) return false;
+    this.latestLogins.delete(page);
     this.latestLogins.set(page, login);
+    const [oldest] = this.latestLogins.keys();
+    if (this.latestLogins.size > MOST_PAGES) this.latestLogins.delete(oldest);
     return true;
   }
 

@@ -9,9 +9,11 @@ import { dirtyWordsReply, moderationReply } from '#server/content/wordCheck';
 import type { Families } from '#server/Families';
 import { findFamilies } from '#server/findFamilies';
 import { isLoopback, LOOPBACK, reachableHosts } from '#server/http/addresses';
-import { bodyFields, readBody } from '#server/http/body';
+import { asBrowsersDo } from '#server/http/asBrowsersDo';
 import { Gate } from '#server/http/Gate';
 import { HttpFailure } from '#server/http/HttpFailure';
+import { Load } from '#server/http/Load';
+import { PostReader } from '#server/http/PostReader';
 import { StaticFiles } from '#server/http/StaticFiles';
 import { keptSettings } from '#server/keptSettings';
 import { type Address, LoginDesk } from '#server/LoginDesk';
@@ -41,6 +43,8 @@ type Fields = Record<string, unknown>;
 const DEADLINE_CHECK_MS = 1000;
 /** Longer than the pause between heartbeats, or posts would meet connections that are just being closed. */
 const KEEP_ALIVE_MS = 65_000;
+/** How long a request may take to arrive. Clients give it up much earlier. */
+const REQUEST_MS = 60_000;
 
 /** How far behind the file of the records may be while the server runs. */
 const CHECKPOINT_MS = 60_000;
@@ -56,6 +60,7 @@ export class GameServer {
   private readonly desk: LoginDesk;
   private readonly surveys: SurveyDesk;
   private readonly files?: StaticFiles;
+  private readonly posts: PostReader;
   private readonly http: Server;
   private readonly sockets: LongConnection;
   private timers: NodeJS.Timeout[] = [];
@@ -104,11 +109,13 @@ export class GameServer {
     this.desk = new LoginDesk(this.realms, this.accounts, clock, tables, settings.version, integrityKey);
     this.surveys = new SurveyDesk(newBatch, clock);
     if (typeof client === 'string') this.files = new StaticFiles(client);
+    const load = new Load();
+    this.posts = new PostReader(load);
     this.http = createServer(
-      { keepAliveTimeout: KEEP_ALIVE_MS },
-      (request, response) => void this.answer(request, response),
+      { keepAliveTimeout: KEEP_ALIVE_MS, requestTimeout: REQUEST_MS },
+      asBrowsersDo((request, response) => void this.answer(request, response)),
     );
-    this.sockets = new LongConnection(this.http, this.gate, this.realms, this.accounts);
+    this.sockets = new LongConnection(this.http, this.gate, this.realms, this.accounts, load);
   }
 
   get port(): number {
@@ -160,7 +167,7 @@ export class GameServer {
       // Requests from foreign origins were rejected above.
       response.setHeader('Access-Control-Allow-Origin', '*');
       if (request.method === 'POST') {
-        const fields = bodyFields(await readBody(request));
+        const fields = await this.posts.read(request, response);
         sendJson(response, this.post(url, fields, this.addressFor(request)));
       } else if (!this.sendData(pathOf(url), url, request, response)) {
         await this.sendClient(url, request, response);
@@ -267,7 +274,11 @@ function urlOf({ url = '/' }: IncomingMessage): URL {
 }
 
 /** Clients put a "/" before the query. */
-const pathOf = ({ pathname }: URL): string => pathname.replace(/(?<=.)\/+$/, '');
+function pathOf({ pathname }: URL): string {
+  let end = pathname.length;
+  while (end > 1 && pathname[end - 1] === '/') end--;
+  return pathname.slice(0, end);
+}
 
 function decodePath({ pathname }: URL): string {
   try {

@@ -10,6 +10,9 @@ import { unlessDamaged } from '#server/store/DamagedRecord';
 /** Clients without a distribution channel log in under this name, with an account typed by the player. */
 const TYPED_ACCOUNT = 'debug';
 
+/** Pages name themselves with fewer letters. */
+const LONGEST_PAGE = 32;
+
 export interface Address {
   host: string;
   port: number;
@@ -69,13 +72,15 @@ export class LoginDesk {
 
   logIn(fields: Record<string, unknown>, { host, port }: Address): LoginReply | { error_code: string } {
     const account = textOf(fields.uid || fields.code).trim();
+    const page = textOf(fields.page);
     const realm = this.realms.get(Number(textOf(fields.sid)));
     if (fields.sdk !== TYPED_ACCOUNT) return { error_code: 'unknown channel' };
     if (!isAccount(account)) return { error_code: 'no account' };
+    if (page.length > LONGEST_PAGE) return { error_code: 'no page' };
     if (!realm) return { error_code: 'query fail' };
     if (Date.parse(realm.listing.createTime) > this.clock.now * 1000) return { error_code: 'server stop' };
 
-    const isNew = this.accounts.takeLogin(textOf(fields.page), Number(textOf(fields.login)));
+    const isNew = this.accounts.takeLogin(page, Number(textOf(fields.login)));
     if (!isNew) return { error_code: 'late' };
 
     const login = unlessDamaged(() => {

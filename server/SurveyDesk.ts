@@ -7,6 +7,9 @@ import { collection } from '#server/store/collection';
 const MOST_FIELDS = 20;
 const LONGEST_ANSWER = 500;
 
+/** Anybody can send questionnaires, so only the latest ones are kept. */
+const MOST_KEPT = 500;
+
 /** The fields of a questionnaire's page, which chooses its own questions. */
 const sheet = keyedBy(text(LONGEST_ANSWER), MOST_FIELDS);
 
@@ -24,7 +27,11 @@ export class SurveyDesk {
     try {
       const record = { time: this.clock.now, answers: sheet(fields, 'The answers') };
       const batch = this.newBatch();
-      batch.of(answers).add(() => record);
+      const kept = batch.of(answers);
+      kept.add((id) => {
+        kept.remove(String(Number(id) - MOST_KEPT));
+        return record;
+      });
       batch.commit();
       return { r: ReplyCode.Good };
     } catch (error) {

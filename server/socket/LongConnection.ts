@@ -5,6 +5,7 @@ import { textOf } from '#main/net/shape';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import type { Accounts } from '#server/Accounts';
 import type { Gate } from '#server/http/Gate';
+import type { Load } from '#server/http/Load';
 import type { Realm } from '#server/Realm';
 import { demand, ReplyCode } from '#server/Refusal';
 import { schemas } from '#server/socket/schemas';
@@ -18,16 +19,31 @@ const KEEP_ALIVE_MS = 15_000;
 
 type PacketRequest = ReturnType<ServerCodec['decode']>;
 
+/** What a message that waits to be sent takes beside its bytes. */
+const MESSAGE_BYTES = 1000;
+
 /** One connection and its verified account. */
 interface Line {
   readonly socket: WebSocket;
+  readonly connection: Duplex;
   readonly realm: Realm;
   account?: string;
+  /** The size of the messages that are on their way out. */
+  unsent: number;
+  hasErred?: boolean;
 }
 
 /** The WebSocket side of the server: the same commands as over HTTP, plus pushes to connected players. */
 export class LongConnection {
-  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES });
+  private readonly sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: MOST_BYTES,
+    // Each piece of an unfinished message costs hundreds of bytes, however short it is.
+    maxFragments: 16,
+    maxBufferedChunks: 256,
+    // Others have their turn between the requests of one client.
+    allowSynchronousEvents: false,
+  });
   /** By account. Only the latest connection is valid, and only until the account logs in again. */
   private readonly verified = new Map<string, Line>();
   private readonly codec = new ServerCodec(schemas);
@@ -37,6 +53,7 @@ export class LongConnection {
     private readonly gate: Gate,
     private readonly realms: ReadonlyMap<number, Realm>,
     private readonly accounts: Accounts,
+    private readonly load: Load,
   ) {
     http.on('upgrade', (request, socket, head) => this.open(request, socket, head));
     accounts.onLogin = (account) => this.leave(this.verified.get(account));
@@ -53,7 +70,9 @@ export class LongConnection {
     const realm = this.realms.get(Number(id));
     if (!realm || !this.gate.admits(request)) return void socket.destroy();
     request.socket.setKeepAlive(true, KEEP_ALIVE_MS);
-    this.sockets.handleUpgrade(request, socket, head, (opened) => this.serve({ socket: opened, realm }));
+    this.sockets.handleUpgrade(request, socket, head, (opened) =>
+      this.serve({ socket: opened, connection: socket, realm, unsent: 0 }),
+    );
   }
 
   private serve(line: Line): void {
@@ -61,10 +80,10 @@ export class LongConnection {
     socket.on('error', (error) => console.warn('Long connection:', error.message));
     socket.on('close', () => this.leave(line));
     socket.on('message', (data: Buffer) => {
-      const request = this.read(data);
+      const request = this.read(line, data);
       if (!request) return;
       try {
-        socket.send(framed(this.codec.encodeAnswer(request, this.answer(line, request))));
+        this.send(line, framed(this.codec.encodeAnswer(request, this.answer(line, request))));
       } catch (error) {
         logFailure(`Failed to respond to ${request.name}`, error);
       }
@@ -101,20 +120,33 @@ export class LongConnection {
     line.realm.disconnect(account);
   }
 
-  /** A malformed message is dropped; the connection stays open. */
-  private read(data: Buffer): PacketRequest | undefined {
+  /** A malformed message is dropped; the connection stays open. Only its first one is logged. */
+  private read(line: Line, data: Buffer): PacketRequest | undefined {
     try {
       return this.codec.decode(data);
     } catch (error) {
-      console.warn('Dropped a malformed message:', (error as Error).message);
+      if (!line.hasErred) console.warn('Dropped a malformed message:', (error as Error).message);
+      line.hasErred = true;
       return undefined;
     }
+  }
+
+  private send(line: Line, frame: Buffer): void {
+    const { socket, connection } = line;
+    const bytes = frame.length + MESSAGE_BYTES;
+    line.unsent += bytes;
+    socket.send(frame, () => {
+      line.unsent -= bytes;
+      this.load.set(connection, line.unsent);
+    });
+    if (socket.bufferedAmount > 0) this.load.set(connection, line.unsent);
   }
 
   private push(realm: Realm, tag: number, body: object, to: string | Iterable<string> = realm.online): void {
     const frame = framed(this.codec.encodePush(tag, body));
     for (const account of typeof to === 'string' ? [to] : to) {
-      if (realm.online.has(account)) this.verified.get(account)?.socket.send(frame);
+      const line = realm.online.has(account) && this.verified.get(account);
+      if (line) this.send(line, frame);
     }
   }
 }

@@ -7,13 +7,16 @@ interface Request {
   args: Record<string, unknown>;
 }
 
+/** Packed zeros take next to no space, but a long list of empty records takes long to read. */
+const MOST_BYTES = 0x10000;
+
 /** The server side of the protocol. */
 export class ServerCodec {
   constructor(private readonly schemas: Schemas) {}
 
   /** Throws if the bytes are not a valid request. */
   decode(bytes: Uint8Array): Request {
-    const { type, session, body } = readPacket(bytes);
+    const { type, session, body } = readPacket(bytes, MOST_BYTES);
     if (type === undefined || session === undefined) throw new Error('The packet is no request');
     const { name, request } = this.schemas.requests.protocol(type);
     return { name, session, args: body(request) };

@@ -25,9 +25,15 @@ export function writePacket(head: PacketHeader, type: StructType | undefined, va
   return packZeros(bytes);
 }
 
-/** Decodes the header; the body is decoded on demand once its type is known. Throws on a malformed packet. */
-export function readPacket(packet: Uint8Array): PacketHeader & { body(type?: StructType): Values } {
-  const bytes = unpackZeros(packet);
+/**
+ * Decodes the header; the body is decoded on demand once its type is known. Throws on a malformed packet, and on one of
+ * more than `most` bytes.
+ */
+export function readPacket(
+  packet: Uint8Array,
+  most?: number,
+): PacketHeader & { body(type?: StructType): Values } {
+  const bytes = unpackZeros(packet, most);
   const { values, size } = decodeStruct(header, bytes);
   return { ...values, body: (type) => (type ? decodeStruct(type, bytes.subarray(size)).values : {}) };
 }

@@ -28,8 +28,11 @@ export function packZeros(bytes: Uint8Array): Uint8Array {
   return Uint8Array.from(packed);
 }
 
-/** Reverses `packZeros`, zero-padding the result to a full group. Throws on truncated input. */
-export function unpackZeros(packed: Uint8Array): Uint8Array {
+/**
+ * Reverses `packZeros`, zero-padding the result to a full group. Throws on truncated input, and if the result is
+ * longer than `most`.
+ */
+export function unpackZeros(packed: Uint8Array, most = Number.POSITIVE_INFINITY): Uint8Array {
   const bytes: number[] = [];
   let next = 0;
   const take = () => {
@@ -37,6 +40,7 @@ export function unpackZeros(packed: Uint8Array): Uint8Array {
     return packed[next++];
   };
   while (next < packed.length) {
+    if (bytes.length >= most) throw new RangeError('The packet is too long');
     const mask = take();
     if (mask === 0xff) {
       for (let i = (take() + 1) * 8; i > 0; i--) bytes.push(take());

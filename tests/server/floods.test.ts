@@ -1,0 +1,162 @@
+import { once } from 'node:events';
+import { createServer, type IncomingMessage } from 'node:http';
+import { type AddressInfo, connect, type Socket } from 'node:net';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import { expect, it, onTestFinished } from 'vitest';
+import type { ChatMessage } from '#main/net/contracts/chat';
+import { ServerCodec } from '#main/net/sproto/ServerCodec';
+import { SprotoHost } from '#main/net/sproto/SprotoHost';
+import { schemas } from '#main/net/sproto/SprotoSpbData';
+import { Item } from '#main/player/items/Item';
+import { Accounts } from '#server/Accounts';
+import { Load } from '#server/http/Load';
+import { bodyFields, PostReader } from '#server/http/PostReader';
+import { ServerClock } from '#server/ServerClock';
+import { SurveyDesk } from '#server/SurveyDesk';
+import { Batch } from '#server/store/Batch';
+import { Store } from '#server/store/Store';
+import { Line } from '#tests/server/Line';
+import { startServer, TestPlayer } from '#tests/server/play';
+import { soon } from '#tests/soon';
+
+async function connection(port: number): Promise<Socket> {
+  const socket = connect(port, '127.0.0.1');
+  socket.on('error', () => {}); // The server may cut it off.
+  onTestFinished(() => void socket.destroy());
+  await once(socket, 'connect');
+  return socket.resume();
+}
+
+const post = (path: string, body: string, length = body.length) =>
+  `POST ${path} HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: ${length}\r\n\r\n${body}`;
+
+setFlagsFromString('--expose-gc');
+const collectGarbage: () => void = runInNewContext('gc');
+
+/** Returns how many bytes of memory are in use. */
+function used(): number {
+  collectGarbage();
+  const { heapUsed, external } = process.memoryUsage();
+  return heapUsed + external;
+}
+
+it('a post in pieces of one byte takes no more memory than any other', async () => {
+  let request: IncomingMessage | undefined;
+  const http = createServer((incoming, response) => {
+    request = incoming;
+    new PostReader(new Load()).read(incoming, response).catch(() => {});
+  }).listen(0, '127.0.0.1');
+  onTestFinished(() => void http.close());
+  await once(http, 'listening');
+  const socket = await connection((http.address() as AddressInfo).port);
+  socket.write('POST / HTTP/1.1\r\nHost: 127.0.0.1\r\nTransfer-Encoding: chunked\r\n\r\n');
+  await soon(() => expect(request).toBeDefined());
+  const before = used();
+  socket.write('1\r\nx\r\n'.repeat(200_000));
+  await soon(() => expect(request!.socket.bytesRead).toBeGreaterThan(1_200_000));
+  expect(used() - before).toBeLessThan(10_000_000);
+});
+
+it('a field of a form does not keep the whole form in memory', () => {
+  const before = used();
+  const account = () => bodyFields(`uid=${'long'.repeat(10)}&more=${'x'.repeat(20_000_000)}`).uid;
+  const kept = account();
+  expect(used() - before).toBeLessThan(10_000_000);
+  expect(kept).toHaveLength(40);
+});
+
+it('whoever posts without waiting for the answers is cut off', async () => {
+  const server = await startServer();
+  const ann = await TestPlayer.logIn(server);
+  const before = await ann.count(Item.coins);
+  const { token } = ann.login;
+  const body = { sid: 1, open_id: 'ann', token, data: { itemId: Item.coins, count: 1 } };
+  const eve = await connection(server.port);
+  eve.write(post('/?cmd=global_add_items', JSON.stringify(body)).repeat(50));
+  await once(eve, 'close');
+  expect(await ann.count(Item.coins)).toBeLessThanOrEqual(before + 1);
+});
+
+it.each([
+  ['in chunks', 'Transfer-Encoding: chunked', '1\r\nx\r\n0\r\n\r\n', 411],
+  ['of countless fields', 'Content-Length: 20000', 'a&'.repeat(10_000), 413],
+])('a post %s is refused', async (_, header, body, status) => {
+  const eve = await connection((await startServer()).port);
+  eve.write(`POST /login HTTP/1.1\r\nHost: 127.0.0.1\r\n${header}\r\n\r\n${body}`);
+  expect(String((await once(eve, 'data'))[0])).toMatch(`HTTP/1.1 ${status} `);
+});
+
+it('others have their turn between the requests that one client sends in one go', async () => {
+  const server = await startServer();
+  const [ann, bob] = [await TestPlayer.logIn(server, 'ann'), await TestPlayer.logIn(server, 'bob')];
+  const [annLine, bobLine] = [await Line.verified(ann), await Line.verified(bob)];
+  const answered: string[] = [];
+  const requests = Array.from({ length: 2000 }, () => annLine.ask('heartbeat'));
+  requests.push(bobLine.ask('heartbeat'));
+  await Promise.all(
+    requests.map((request, i) => request.then(() => answered.push(i < 2000 ? 'ann' : 'bob'))),
+  );
+  expect(answered.indexOf('bob')).toBeLessThan(1000);
+});
+
+it('who never reads is cut off before the messages fill the memory, and nobody else', async () => {
+  const server = await startServer();
+  const { onPush, online } = server.realms.get(1)!;
+  for (const account of ['ann', 'bob']) {
+    const { socket } = await Line.verified(await TestPlayer.logIn(server, account));
+    socket.pause();
+  }
+  const message = { content: 'x'.repeat(60_000) } as ChatMessage;
+  onPush(40, message, Array(100).fill('bob'));
+  onPush(40, message, Array(1500).fill('ann'));
+  await soon(() => expect([...online]).toEqual(['bob']));
+});
+
+it('posts that never end are cut off before they fill the memory', async () => {
+  const { port } = await startServer();
+  let open = 0;
+  for (let i = 0; i < 80; i++) {
+    const socket = await connection(port);
+    open++;
+    socket.once('close', () => open--).write(post('/login', 'x'.repeat(990_000), 999_999));
+  }
+  await soon(() => expect(open).toBeLessThan(70));
+});
+
+it('an unfinished message of countless pieces ends the long connection', async () => {
+  const { socket } = await Line.verified(await TestPlayer.logIn(await startServer()));
+  for (let i = 0; i < 100; i++) socket.send('x', { fin: false });
+  expect((await once(socket, 'close'))[0]).toBe(1008);
+});
+
+it('a message that unpacks to countless empty records is not read', () => {
+  const sidAccount = Array.from({ length: 20_000 }, () => ({}));
+  const packet = new SprotoHost(schemas.pushes).attach(schemas.requests)(
+    'friend_request_friend',
+    { sidAccount },
+    1,
+  );
+  expect(() => new ServerCodec(schemas).decode(packet)).toThrow('too long');
+});
+
+it('a path of countless slashes is no work', async () => {
+  const { url } = await startServer();
+  const before = process.cpuUsage();
+  for (let i = 0; i < 20; i++) await fetch(`${url}/x${'/'.repeat(15_000)}x`);
+  expect(process.cpuUsage(before).user).toBeLessThan(1_500_000);
+});
+
+it('only the latest questionnaires and pages are kept', () => {
+  const store = new Store();
+  const desk = new SurveyDesk(() => new Batch(store, 'server'), new ServerClock(0));
+  for (let i = 1; i <= 1000; i++) desk.take({ comment: String(i) });
+  const kept = store.readAll('server/surveyAnswers').map(([, text]) => JSON.parse(text!).answers.comment);
+  expect(kept).toEqual(Array.from({ length: 500 }, (_, i) => String(501 + i)));
+
+  const accounts = new Accounts(() => new Batch(store, 'server'));
+  const phone = (login: number) => accounts.takeLogin('phone', login);
+  expect([phone(2), phone(1)]).toEqual([true, false]);
+  for (let i = 0; i < 10_000; i++) accounts.takeLogin(`page ${i}`, 1);
+  expect(phone(1)).toBe(true);
+});
