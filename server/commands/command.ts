@@ -1,6 +1,8 @@
 import type { Contract } from '#main/net/contract';
 import type { RewardFields } from '#main/player/records';
+import type { SettingName } from '#main/tables/store/Tables';
 import type { Call } from '#server/Call';
+import { demandLevel } from '#server/player/guards';
 
 export type { Call, World } from '#server/Call';
 
@@ -41,11 +43,31 @@ export function command<C extends Contract>(contract: C, handler: Handler<C>): C
 export function implement<F extends Record<string, Contract>>(
   contracts: F,
   handlers: NoInfer<{ [Name in keyof F]: Handler<F[Name]> }>,
-): CommandFamily {
+): Readonly<Record<keyof F & string, Command>> {
   return Object.fromEntries(
     Object.keys(contracts).map((name) => [name, command(contracts[name] as F[string], handlers[name])]),
-  );
+  ) as Record<keyof F & string, Command>;
 }
+
+/**
+ * Closes the commands of a feature until the player has passed the campaign level that a setting holds. Those that
+ * only `read` are open to everybody, since clients fetch all features at the login.
+ */
+export const openFrom = <Name extends string>(
+  setting: SettingName,
+  family: Readonly<Record<Name, Command>>,
+  ...read: NoInfer<Name>[]
+): CommandFamily =>
+  Object.fromEntries(
+    Object.entries<Command>(family).map(([name, each]) => {
+      if (read.some((open) => open === name)) return [name, each];
+      const run: Command['run'] = (data, call) => {
+        demandLevel(call, call.tables.setting(setting, 0));
+        return each.run(data, call);
+      };
+      return [name, { ...each, run }];
+    }),
+  );
 
 export const developerOnly = (family: CommandFamily): CommandFamily =>
   Object.fromEntries(Object.entries(family).map(([name, each]) => [name, { ...each, developerOnly: true }]));
