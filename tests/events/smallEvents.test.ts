@@ -283,6 +283,21 @@ describe('a survey', () => {
     expect([!!shown('entry_Survey'), !!shown('entry_Survey2')]).toEqual([false, true]);
   });
 
+  it('that has ended never shows, even on a device that has not heard of it', async () => {
+    const isEntryOpen = vi.spyOn(SurveyMgr.prototype, 'isEntryOpen');
+    await playerAt(30, ({ surveys }, { clock }) => {
+      const ended = {
+        startTime: clock.now - 2 * DAY,
+        endTime: clock.now - DAY,
+        submitted: false,
+        picked: false,
+      };
+      Object.assign(surveys, { 1: { ...ended }, 2: { ...ended } });
+    });
+    expect(isEntryOpen).toHaveBeenCalled();
+    expect(isEntryOpen).not.toHaveReturnedWith(true);
+  });
+
   it('that fails to load says so, and opens at the next tap', async () => {
     const player = await playerAt(30);
     const toasts = watchToasts();

@@ -10,7 +10,10 @@ const surveys = () => SurveyMgr.Instance;
 
 const entry = (id: string, redId: Badge, sortIndex: number): AvyBtnConfig => ({
   button: { name: 'survey_title', icon: 'survey', effect: true, redId, sortIndex },
-  prepare: () => surveys().ensureLocalCountdown(id),
+  // On a new device only the server knows whether it has ended.
+  prepare() {
+    if (!surveys().needsFetch(id)) surveys().ensureLocalCountdown(id);
+  },
   isShown: () => surveys().isEntryOpen(id),
   fetch(again) {
     if (surveys().needsFetch(id)) surveys().fetchInfo(again, again);
