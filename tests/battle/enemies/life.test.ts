@@ -15,6 +15,7 @@ import { UIID } from '#main/ui/UIID';
 import {
   CHEST,
   floatingTexts,
+  GOBLIN,
   IMP,
   MINOTAUR,
   openArena,
@@ -23,6 +24,8 @@ import {
   skill,
 } from '#tests/battle/enemies/arena';
 import { expectError } from '#tests/log';
+
+const MOUNTAIN_KING = 203;
 
 const figureOf = (enemy: CEnemyCtrl) => enemy.node.getComponentInChildren(Skeleton)!;
 const shadows = () =>
@@ -258,6 +261,18 @@ describe('hits', () => {
     expect(enemy.getIncreasedDamage(skill({ id: 110 }))).toBe(200);
     enemy.doFrozen(1);
     expect([110, 101].map((id) => enemy.getIncreasedDamage(skill({ id })))).toEqual([500, 200]);
+  });
+
+  it('may send back to the start, but nobody who is never knocked back', async () => {
+    const { spawn } = await openArena();
+    Combat.triggerSystem.teleportBackToBirthPoint = () => true;
+    const heights = [GOBLIN, MOUNTAIN_KING].map((id) => {
+      const enemy = spawn({ id, y: 800 });
+      enemy.setPosition({ x: 0, y: 100 });
+      enemy.beingHit(1);
+      return enemy.getPosition().y;
+    });
+    expect(heights).toEqual([800, 100]);
   });
 
   it('stack frostbite up to its limit, and only renew a burn', async () => {
