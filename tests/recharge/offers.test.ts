@@ -11,7 +11,7 @@ import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { UIe } from '#main/ui/RES';
-import { eachShows, find, isOpen, shown, shows, tap, textOf } from '#tests/engine/headless';
+import { eachShows, find, isOpen, shown, shows, tap, textOf, textsOn } from '#tests/engine/headless';
 import { Buyer } from '#tests/recharge/Buyer';
 
 afterEach(() => vi.restoreAllMocks());
@@ -96,6 +96,13 @@ describe('the first recharge', () => {
     await buyer.tap('firstGiftNew/bg/BtnClose');
     await buyer.open(UIe.Prefab.firstGift);
     expect(isOpen('firstGiftNew')).toBe(false);
+  });
+
+  it('is bought under the name of its button', async () => {
+    const buyer = await Buyer.enter({ level: 4 });
+    const name = textsOn(find('entry_fg')).at(-1);
+    await buyer.tap('entry_fg', 'btn_Buy');
+    expect(textOf('message/question')).toMatch(`购买“${name}”？`);
   });
 
   it("opens on the next tier to buy, and asks for the last tier's choice", async () => {

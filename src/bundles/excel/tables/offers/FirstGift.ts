@@ -10,7 +10,7 @@ const staff = piece(2, 5, 4, 1, 2);
 const firstGiftTable = table('FirstGift', [
   {
     _id: 1001,
-    title: text('初心礼', 'Gift of Hope'),
+    title: text('首充礼包', 'Starter Gift'),
     adtext: text('传说法杖，立即到手', 'A legendary staff, yours at once'),
     openLevel: 3,
     items1: [staff, ...gives({ diamonds: 100, coins: 10000 })],
