@@ -13,10 +13,13 @@ import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
 import { giftCards } from '#game/recharge/prices';
+import { Badge } from '#game/redpoint/badges';
+import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { HttpFunction } from '#main/net/http/HttpFunction';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { NativeMgr } from '#main/sdk/NativeMgr';
@@ -70,6 +73,20 @@ function skipTo(city: Fight, moment: number): void {
   city.hide(moment - GameTime.Now);
   city.run(7);
 }
+
+it("the Quest Board's badge lights for a task that is finished in the city", async () => {
+  const city = await cityOf(11, [], (player) => {
+    player.character.tasks.dailyTask[4].count = 4;
+    for (const id of [Item.coins, '40001']) setCount(player, id, 9000);
+  });
+  redPoint.markOpened(Badge.Tasks);
+  TaskMgr.Instance.updateActivityRed();
+  city.run(3);
+  expect(shown('activityBtn/RedPoint')).toBeUndefined();
+  HttpFunction.reqUpgradeEquip(1);
+  city.run(3);
+  expect(shown('activityBtn/RedPoint')).toBeDefined();
+});
 
 describe('the task screen', () => {
   async function open(level = 11): Promise<Fight> {

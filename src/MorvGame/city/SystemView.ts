@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import { screen } from '#engine/screen';
 import { Label } from '#engine/widgets/Label';
 import { ScrollView } from '#engine/widgets/ScrollView';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import type { SystemCtrl } from '#game/city/SystemCtrl';
@@ -39,6 +40,7 @@ const ENTRY_HEIGHT = 144;
 /** What the column leaves free above itself, for its fold button and for the level list. */
 const OTHER_HEIGHT = 1436;
 const TOP_ENTRY_WIDTH = 150;
+const PAUSE_SECONDS = 1;
 
 const open = (key: string, layer: LayerType) => openPanel(key, null, layer);
 
@@ -88,6 +90,8 @@ export class SystemView extends MBaseView {
     this.listen(gameEvents, 'Morv_UPDATE2', this.updateBtnShow);
     this.listen(gameEvents, 'newDay', this.updateBtnShow);
     this.listen(screen.events, 'design-change', this.fitColumn);
+    this.listen(gameEvents, 'ITEM_MODIFIED', this.refreshBoard);
+    this.refreshBoard();
     this.updateBtnShow();
     this.fitColumn();
   }
@@ -107,6 +111,11 @@ export class SystemView extends MBaseView {
     redPoint.updateRed(Badge.Tasks);
     redPoint.updateGuild();
     this.getNode('LeftBtns')!.active = hasEvents;
+  }
+
+  /** Waits until the player pauses, since taps queue behind the fetch. */
+  private refreshBoard(): void {
+    this.scheduleOnce(fetchBoard, PAUSE_SECONDS);
   }
 
   initAvyBtn(): void {
@@ -183,6 +192,8 @@ function enterGuild(): void {
   GuildMgr.Instance.red3000 = true;
   openGuild();
 }
+
+const fetchBoard = () => TaskMgr.Instance.refreshBoard();
 
 function openTasks(): void {
   open(UIe.Prefab.activityTaskUI, LayerType.UI);

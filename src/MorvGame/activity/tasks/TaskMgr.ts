@@ -7,6 +7,8 @@ import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { sendPickCornucopia, sendPTUpgrade } from '#game/hero/profile/titleRequests';
+import { Badge } from '#game/redpoint/badges';
+import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
@@ -32,6 +34,7 @@ import {
   dailyActiveRewardsConfig,
   dailyTaskConfig,
   mainTaskConfig,
+  systemConfigs,
   weeklyActiveRewardsConfig,
   weeklyTasksConfig,
 } from '#main/tables/initConfig';
@@ -69,6 +72,8 @@ export class TaskMgr extends NewcomerTasks {
   @inTasks('mainTask', FIRST_TASK) mainTask: MainTaskRecord;
   /** `updateActivityRed` does nothing before this time. */
   reqCD = 0;
+  /** Whether the player has done something that only the server counts for the tasks. */
+  private areTasksOld = false;
 
   static get Instance(): TaskMgr {
     return ModuleBase.instanceOf(TaskMgr);
@@ -85,6 +90,8 @@ export class TaskMgr extends NewcomerTasks {
 
   override init(): void {
     Core.message.on('OnTaskMgrSetMainTaskDate', this.OnTaskMgrSetMainTaskDate, this);
+    // Whatever finishes a task pays or earns something.
+    gameEvents.on('ITEM_MODIFIED', () => (this.areTasksOld = true));
   }
 
   Init(): void {
@@ -103,10 +110,18 @@ export class TaskMgr extends NewcomerTasks {
     Core.message.dispatchEvent('MainUILeftUpdateBtnShow');
   }
 
+  /** Fetches the tasks for the Quest Board's badge, if it may have become due since. */
+  refreshBoard(): void {
+    const isOpen = highestPassedLevel() >= systemConfigs.DailyTask_open;
+    if (isOpen && this.areTasksOld && !redPoint.check(Badge.Tasks))
+      this.getDailyTaskInfo(announceActivityChange);
+  }
+
   // Daily tasks
 
   /** Fetches the weekly tasks too, and calls back only if both arrive. */
   getDailyTaskInfo(callback?: Done): void {
+    this.areTasksOld = false;
     NetworkClient.DoGamePostAsync('task_daily_task_list', {}, (reply) => {
       if (reply.r !== 0 || !reply.dailyTask) return;
       this.dailyTask = reply.dailyTask;
