@@ -1,10 +1,12 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { stage } from '#engine/Stage';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { FundItemNewCmpt } from '#game/recharge/funds/FundItemNewCmpt';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { OfferPage } from '#game/recharge/pass/offerPages';
+import { PassPanel } from '#game/recharge/pass/PassPanel';
 import { recharge } from '#game/recharge/RechargeManager';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -147,7 +149,16 @@ describe('the pass page', () => {
     await buyer.tap(reset(), find('onTapOneKey', find('password')));
     await buyer.dismissRewards();
     expect(buyer.toasts).toEqual([lang.format('dqyjl')]);
-    await buyer.tap(reset(), 'zltips/bg/footer/reset', 'password/bar/BtnClose');
+    const scrolled = () =>
+      stage.root.getComponentsInChildren(PassPanel).map(({ passRows }) => passRows.getScrollOffset().y);
+    expect(Math.min(...scrolled())).toBeGreaterThan(0);
+    await buyer.tap(reset());
+    tap('zltips/bg/footer/reset');
+    await buyer.wait(0.3);
+    expect(scrolled()).toContain(0);
+    tap('password/bar/BtnClose');
+    await buyer.wait(0.3);
+    expect(scrolled()).toEqual([0]);
     expect([textOf('passLevel'), !!shown('resetButton')]).toEqual(['1', false]);
   });
 });

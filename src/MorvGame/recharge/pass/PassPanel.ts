@@ -30,6 +30,7 @@ export abstract class PassPanel extends UICmpt {
 
   protected abstract readonly rowPitch: number;
   private levelIds: readonly string[] = [];
+  private shownLevel = 1;
   private readonly passScroll = new DelayedScroll();
 
   /** Redraws the screen, if it is still open. */
@@ -70,8 +71,12 @@ export abstract class PassPanel extends UICmpt {
 
   protected showPass(pass: BattlePassRecord, levelIds: readonly string[]): void {
     const { earned, span } = levelProgress(pass);
+    const level = Number(pass.level);
     this.levelIds = levelIds;
     this.passRows.count = levelIds.length;
+    // After a reset nothing is left to see at the end.
+    if (level < this.shownLevel) this.passRows.scrollToTop();
+    this.shownLevel = level;
     this.passLevel.string = String(pass.level);
     this.expBar.progress = span > 0 ? earned / span : 1;
     this.expText.string = `${earned}/${span}`;
