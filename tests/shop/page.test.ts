@@ -416,6 +416,18 @@ describe('ads', () => {
   });
 });
 
+it('the packs of a race leave the open page when it ends, and a tap at that moment is answered', async () => {
+  const shopper = await Shopper.inShop({ level: 61 });
+  TimeLimitActivityMgr.Instance.giftItemEndTime = { 502: { time: GameTime.Now + 6 } };
+  await shopper.wait(2);
+  const pack = shopper.cell(ShopLimitGiftItemCmpt, '502_2');
+  expect(shopper.page.btn7.active).toBe(true);
+  await shopper.tap(pack.btn_Buy);
+  expect(shopper.toasts).toContain('活动已结束');
+  await shopper.wait(6);
+  expect([shopper.page.btn7.active, shopper.cells(ShopLimitGiftItemCmpt)]).toEqual([false, []]);
+});
+
 it('the packs of a race that begins at midnight appear on the open page', async () => {
   const shopper = await Shopper.inShop({ level: 61 });
   const { page } = shopper;

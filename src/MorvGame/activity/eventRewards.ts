@@ -2,6 +2,7 @@ import { flyGains } from '#game/city/rewards/flyGains';
 import { HeroMgr } from '#game/hero/heroes/HeroMgr';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
+import { LOCKED } from '#main/net/http/replyCodes';
 import { NetworkClient } from '#main/net/NetworkClient';
 import type { ItemGain } from '#main/player/items/HItems';
 import { Item } from '#main/player/items/Item';
@@ -70,6 +71,11 @@ export function showSmallGains(reply: RewardFields, gains = takeGains(reply)): v
 
 export function toastIfOver(code: number): void {
   if (code === EVENT_OVER) TipsMgr.show('Eventover');
+}
+
+/** For an order that is refused although its button was still there. */
+export function toastIfSaleIsOver(code?: number): void {
+  if (code === EVENT_OVER || code === LOCKED) TipsMgr.show('Eventover');
 }
 
 /** Returns the failure handler of a request whose caller waits for any answer. */

@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
+import { toastIfSaleIsOver } from '#game/activity/eventRewards';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { offersLeft, priceCaption, stockText, takeOffer } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -54,7 +55,8 @@ export class limitActivityGiftItemCmpt extends ShopCell {
   onBuy(): void {
     const { _id: id, name = '', payType, payCost = 0 } = this._params;
     const redraw = () => this.isValid && this.show();
-    if (payType === PayType.Money) recharge.CreateOrder(id, ProductType.RankPayShop, redraw);
+    if (payType === PayType.Money)
+      recharge.CreateOrder(id, ProductType.RankPayShop, redraw, toastIfSaleIsOver);
     else if (canAfford(payCost)) askToBuy(name, payCost, 'rushGifts', () => takeOffer(id, redraw));
   }
 }

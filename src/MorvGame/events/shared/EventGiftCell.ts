@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { toastIfSaleIsOver } from '#game/activity/eventRewards';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { EventOfferCell } from '#game/events/shared/EventOfferCell';
 import { isFree, priceCaption, timesTaken } from '#game/events/shared/eventOffers';
@@ -59,10 +60,11 @@ export abstract class EventGiftCell extends EventOfferCell {
       this.take(onBought);
       return;
     }
-    recharge.CreateOrder(this.data._id, this.productType, () => {
+    const onPaid = () => {
       onBought();
       this.announcePayment();
-    });
+    };
+    recharge.CreateOrder(this.data._id, this.productType, onPaid, toastIfSaleIsOver);
   }
 
   protected announcePayment(): void {

@@ -8,6 +8,7 @@ import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
+import { toastIfSaleIsOver } from '#game/activity/eventRewards';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { FairScreen } from '#game/events/shared/FairScreen';
 import { LabourDayActivityItemCmpt } from '#game/events/treasure/LabourDayActivityItemCmpt';
@@ -240,10 +241,11 @@ export class LabourDayMainCmpt extends FairScreen<TreasureRecord> {
   /** The order's booking marks the sign-in as paid. */
   onSiginBuy(): void {
     const [{ _id }] = luckyTreasureSignAdvancedConfig.GetArrConfig();
-    recharge.CreateOrder(_id, ProductType.LuckyTreasureSign, () => {
+    const onPaid = () => {
       gameEvents.emit('updateGift');
       this.follow();
-    });
+    };
+    recharge.CreateOrder(_id, ProductType.LuckyTreasureSign, onPaid, toastIfSaleIsOver);
   }
 
   protected refresh(): void {

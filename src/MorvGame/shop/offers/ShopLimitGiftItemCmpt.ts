@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { toastIfSaleIsOver } from '#game/activity/eventRewards';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -109,12 +110,13 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
 
   private order(): void {
     const release = this.holdBuyButton();
-    recharge.CreateOrder(this.data._id, ProductType.RankPayShop, () => {
+    const onOk = () => {
       release();
       if (this.isValid) this.show();
       gameEvents.emit('updateGiftEvent');
       Dispatcher.dispatch(EventNames.SHOP_MODIFIED);
-    });
+    };
+    recharge.CreateOrder(this.data._id, ProductType.RankPayShop, onOk, toastIfSaleIsOver);
   }
 
   /** The cell may show another row by the time that the player has answered. */

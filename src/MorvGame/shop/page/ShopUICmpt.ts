@@ -8,7 +8,7 @@ import { ShopSection } from '#game/city/shopSections';
 import { sectionWaits } from '#game/shop/badges';
 import { ShopItem2BoxCmpt } from '#game/shop/boxes/ShopItem2BoxCmpt';
 import { ShopListItemCmpt } from '#game/shop/page/ShopListItemCmpt';
-import { openSections, Store } from '#game/shop/page/sections';
+import { eventsOnSale, openSections, Store } from '#game/shop/page/sections';
 import { fillCells } from '#game/shop/RowCell';
 import { ShopCtrl } from '#game/shop/ShopCtrl';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -91,6 +91,8 @@ export class ShopUICmpt extends UICell {
   private jump: Tween<Node> | undefined;
   private wasEnabled = false;
   private hasCards = false;
+  /** The races whose packs are listed. */
+  private races = '';
 
   override onLoad(): void {
     ShopCtrl.Inst.setView(this);
@@ -122,6 +124,7 @@ export class ShopUICmpt extends UICell {
 
   override start(): void {
     this.btnType = this._params || this.btnType;
+    this.schedule(this.followRaces, 1);
     this.show();
   }
 
@@ -142,6 +145,7 @@ export class ShopUICmpt extends UICell {
   /** Builds the lists, or redraws them. */
   listArr1(): void {
     const sections = openSections();
+    this.races = eventsOnSale().join();
     const hasBoxes = highestPassedLevel() >= (systemConfigs.GemBox_Unlocking ?? DEFAULT_BOX_LEVEL);
     // Of the known boxes only the two chests are sold here.
     const boxes = boxPriceConfig
@@ -159,6 +163,11 @@ export class ShopUICmpt extends UICell {
       fillCells(this.boxlist, boxes, [prefab, ShopItem2BoxCmpt]);
       this.res2 = true;
     });
+  }
+
+  /** No event tells when a race ends. */
+  private followRaces(): void {
+    if (this.res1 && eventsOnSale().join() !== this.races) this.listArr1();
   }
 
   showBadges(): void {

@@ -78,7 +78,7 @@ const adEntry = (_id: string, itemId: string): Ware => ({
 export function eventsOnSale(): number[] {
   if (highestPassedLevel() < systemConfigs.TimeLimitedRank) return [];
   const { Instance } = TimeLimitActivityMgr;
-  return BOOSTED_EVENTS.filter((kind) => Instance.showGiftItemEndTime(kind) >= GameTime.Now);
+  return BOOSTED_EVENTS.filter((kind) => Instance.showGiftItemEndTime(kind) > GameTime.Now);
 }
 
 export function openSections(): Section[] {
