@@ -4,6 +4,7 @@ import { benchBag } from './bench/bag';
 import { benchBalance } from './bench/balance/benchBalance';
 import { benchModes } from './bench/balance/benchModes';
 import { benchNewcomers } from './bench/balance/benchNewcomers';
+import { benchRhythm } from './bench/balance/benchRhythm';
 import { benchDrawnBattle, benchHeadlessBattle } from './bench/battle/benchBattle';
 import { benchBoxes } from './bench/boxes';
 import { benchChat } from './bench/chat';
@@ -26,6 +27,7 @@ const groups: Record<string, () => void | Promise<void>> = {
   async balance() {
     await benchBalance();
     await benchNewcomers();
+    await benchRhythm();
   },
   modes: benchModes,
   bag: benchBag,
@@ -33,7 +35,7 @@ const groups: Record<string, () => void | Promise<void>> = {
 };
 
 /** Parts of a group that can be run alone. */
-const parts: typeof groups = { newcomers: benchNewcomers };
+const parts: typeof groups = { newcomers: benchNewcomers, rhythm: benchRhythm };
 
 const names = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(groups);
 const known = { ...groups, ...parts };

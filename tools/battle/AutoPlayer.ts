@@ -1,7 +1,6 @@
 import { input } from '#engine/input';
 import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
-import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
@@ -39,9 +38,8 @@ export interface AutoPlay {
 
 /** Plays the running battle by taps, like an attentive beginner. Draws nothing from the game's random generator. */
 export class AutoPlayer {
-  /** The frame from which on the player acts again. */
-  private next = 0;
-  private frameTime = 0;
+  /** Seconds until the player acts again. */
+  private wait = 0;
   /** Where the finger holds a wall skill. */
   private held: Point | undefined;
   /** A chest whose video brought nothing is closed. */
@@ -51,9 +49,10 @@ export class AutoPlayer {
 
   /** Call once per frame, with its length in seconds. */
   play(frameTime = 1 / 60): void {
-    if (!Combat.combatSystem || Combat.combatSystem.isGameEnd() || stage.frame < this.next) return;
-    this.frameTime = frameTime;
-    this.pause(REACTION);
+    if (!Combat.combatSystem || Combat.combatSystem.isGameEnd()) return;
+    this.wait -= frameTime;
+    if (this.wait > frameTime / 2) return;
+    this.wait = REACTION;
     if (this.held) this.dropWallSkill(this.held);
     else if (this.does.cards && this.answerScreen()) return;
     else if (this.does.wallSkills && Combat.combatSystem.state === CombatState.InBattle) this.pullWallSkill();
@@ -104,12 +103,8 @@ export class AutoPlayer {
     const aimFrom = ready.dragButton.worldPosition;
     const lift = Combat.skillSystem.drag?.aim?.atFinger ? 0 : LIFT;
     this.held = { x: origin.x + goal.x - aimFrom.x, y: origin.y + goal.y - aimFrom.y - lift };
-    this.pause(LIFT_TIME);
+    this.wait = LIFT_TIME;
     input.touchMove(1, this.held.x, this.held.y);
-  }
-
-  private pause(seconds: number): void {
-    this.next = stage.frame + Math.round(seconds / this.frameTime);
   }
 
   private dropWallSkill({ x, y }: Point): void {

@@ -8,6 +8,7 @@ import { input } from '#engine/input';
 import { Tween } from '#engine/motion/Tween';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { storage, storedKeys } from '#engine/system';
 import '#game/allFeatures';
 import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
@@ -37,10 +38,11 @@ import { findFamilies } from '#server/findFamilies';
 import { Realm } from '#server/Realm';
 import { ServerClock } from '#server/ServerClock';
 import { StaticTables } from '#server/StaticTables';
-import { Store } from '#server/store/Store';
 import { load } from '#tests/tables/load';
 import { FakeClock } from './FakeClock';
 import { LocalLine } from './LocalLine';
+import { MirroredStore } from './MirroredStore';
+import type { SavedGame } from './SavedGame';
 
 /** The usual length of a frame, in seconds. */
 export const FRAME = 1 / 60;
@@ -64,16 +66,18 @@ export class HeadlessGame {
   readonly clock = new FakeClock(NOON);
   readonly realm: Realm;
   readonly line: LocalLine;
+  private readonly store = new MirroredStore();
   /** Seconds from frame to frame. Like a slow phone, the game may run with longer ones. */
   frame = FRAME;
   private readonly machine = new GameStateCtrl();
 
-  static open(): Promise<HeadlessGame> {
-    HeadlessGame.instance ??= HeadlessGame.launch();
+  /** The first call may go on with a saved game. */
+  static open(saved?: SavedGame): Promise<HeadlessGame> {
+    HeadlessGame.instance ??= HeadlessGame.launch(saved);
     return HeadlessGame.instance;
   }
 
-  private static async launch(): Promise<HeadlessGame> {
+  private static async launch(saved?: SavedGame): Promise<HeadlessGame> {
     assets.install(bundles);
     await Promise.all(
       Object.keys(bundles).map((name) => new Promise((done) => assets.loadBundle(name, done))),
@@ -82,19 +86,24 @@ export class HeadlessGame {
     const data = staticData();
     loadTables(data);
     loadSynchronously();
-    return new HeadlessGame({
+    const world: World = {
       server: LISTING.id,
       clock: new ServerClock(8),
       tables: new StaticTables(data),
       chance: () => 0,
       integrityKey: 'simulation',
       families,
-    });
+    };
+    return new HeadlessGame(world, saved);
   }
 
-  private constructor(readonly world: World) {
+  private constructor(
+    readonly world: World,
+    saved?: SavedGame,
+  ) {
     this.clock.install();
-    this.realm = new Realm(LISTING, world, new Store());
+    if (saved) this.restore(saved);
+    this.realm = new Realm(LISTING, world, this.store);
     this.line = new LocalLine(this.realm);
     mount(this.machine, this.line);
     spc.doRequest = (cmd, data, callback) => this.line.request(cmd, data, callback);
@@ -103,6 +112,18 @@ export class HeadlessGame {
       serverUrl: 'http://simulation/',
       integrityKey: world.integrityKey,
     });
+  }
+
+  /** Returns what the server and the device remember. */
+  save(): SavedGame {
+    const device = storedKeys().map((key): [string, string] => [key, storage.getItem(key)!]);
+    return { now: this.world.clock.now, records: this.store.records, device };
+  }
+
+  private restore({ now, records, device }: SavedGame): void {
+    this.clock.advance(now - this.world.clock.now);
+    this.store.write(records);
+    for (const [key, value] of device) storage.setItem(key, value);
   }
 
   step(): void {

@@ -12,6 +12,10 @@ export interface Attempt {
   /** The wall's health at the end, in percent. */
   wall: number;
   seconds: number;
+  /** When the cards of each wave came, in seconds of fight. */
+  hands: readonly number[];
+  /** When the wheel of the last boss came. */
+  lastWheel?: number;
   power: number;
   attack: number;
 }
@@ -21,13 +25,14 @@ export class Diary {
   readonly attempts: Attempt[] = [];
   /** Battles of all modes. */
   battles = 0;
-  private readonly firstDay: number;
   private played = 0;
   private sessionStart: number;
 
-  constructor(private readonly clock: ServerClock) {
+  constructor(
+    private readonly clock: ServerClock,
+    readonly firstDay = clock.today,
+  ) {
     this.sessionStart = clock.now;
-    this.firstDay = clock.today;
   }
 
   get day(): number {

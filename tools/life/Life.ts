@@ -15,11 +15,13 @@ import type { ServerClock } from '#server/ServerClock';
 import { compareWithLogin } from '#tests/player/afterLogin';
 import { AutoPlayer } from '../battle/AutoPlayer';
 import { HeadlessGame } from '../battle/HeadlessGame';
+import type { SavedGame } from '../battle/SavedGame';
 import { firstWins } from './attempts';
 import { Books } from './Books';
 import type { DayRow } from './DayRow';
 import { Diary } from './Diary';
 import { Faults } from './Faults';
+import { armWall } from './habits/armWall';
 import { fight } from './habits/fight';
 import { followBadges } from './habits/followBadges';
 import { followGuide } from './habits/followGuide';
@@ -29,12 +31,16 @@ import { investDiamonds } from './habits/investDiamonds';
 import { joinGuild } from './habits/joinGuild';
 import { leaveScreens } from './habits/leaveScreens';
 import { lookAround } from './habits/lookAround';
-import { openLevelBoxes } from './habits/openLevelBoxes';
+import { openBoxes } from './habits/openBoxes';
 import { playModes } from './habits/playModes';
 import { pressUseful } from './habits/pressUseful';
+import { setGems } from './habits/setGems';
 import { shop } from './habits/shop';
+import { spendCards } from './habits/spendCards';
 import { spendStamina } from './habits/spendStamina';
 import { spendTokens } from './habits/spendTokens';
+import { unpack } from './habits/unpack';
+import { wearSigns } from './habits/wearSigns';
 import { describe } from './Person';
 import { Player } from './Player';
 
@@ -48,8 +54,12 @@ const OPEN_NIGHTS = 3;
 const habits = [
   fight,
   followGuide,
-  openLevelBoxes,
+  openBoxes,
+  unpack,
   improveGear,
+  setGems,
+  wearSigns,
+  armWall,
   investDiamonds,
   shop,
   spendTokens,
@@ -72,30 +82,52 @@ const USUAL_REFUSALS: Readonly<Record<string, number>> = {
 
 const REPORTED_NODES = 20;
 
+/** A life at the end of a day. */
+export interface SavedLife extends SavedGame {
+  account: string;
+  /** The start of the life's first day. */
+  firstDay: number;
+}
+
+export interface Plan {
+  /** Decides all chances. */
+  seed: number;
+  /** Also buys what is offered for gift cards. */
+  spendsCards?: boolean;
+  /** The life to go on with. */
+  saved?: SavedLife;
+}
+
 /** One account, from its first login on, day after day. */
 export class Life {
   readonly diary: Diary;
   readonly books = new Books();
+  private readonly seed: number;
   private readonly player: Player;
   private onBattle: (account: PlayerState) => void = () => {};
 
-  static async begin(seed: number): Promise<Life> {
+  static async begin(plan: Plan): Promise<Life> {
+    const { seed, saved } = plan;
     const faults = new Faults();
-    const game = await HeadlessGame.open();
+    const game = await HeadlessGame.open(saved);
     Object.assign(GuideSwitch, { guidesEnabled: true, guideAutoCloseSec: 0 });
     Object.assign(game.world, { developer: false, chance: dice(seed) });
     seedGame(seed);
-    return new Life(seed, game, faults);
+    return new Life(plan, game, faults);
   }
 
   private constructor(
-    private readonly seed: number,
+    { seed, spendsCards, saved }: Plan,
     private readonly game: HeadlessGame,
     private readonly faults: Faults,
   ) {
+    this.seed = seed;
     game.clock.advance(until(game.world.clock, SESSIONS[0]));
-    this.diary = new Diary(game.world.clock);
-    this.player = new Player([game, `life${seed}`], this.diary, habits);
+    this.diary = new Diary(game.world.clock, saved?.firstDay);
+    this.player = new Player([game, saved?.account ?? `life${seed}`], this.diary, [
+      ...(spendsCards ? [spendCards] : []),
+      ...habits,
+    ]);
     this.player.autoPlayer = new AutoPlayer();
     // The numbers over the monsters can be switched off, and cost time.
     FloatingDigitalSystem.Inst.showWord = false;
@@ -145,6 +177,11 @@ export class Life {
       minutes: Math.round(diary.minutes - minutes),
       firstWins: firstWins(diary.attempts),
     };
+  }
+
+  /** Call between two days. */
+  save(): SavedLife {
+    return { ...this.game.save(), account: this.player.account, firstDay: this.diary.firstDay };
   }
 
   private async playSession(hour: number, hasEnough?: () => boolean): Promise<void> {

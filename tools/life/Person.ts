@@ -6,6 +6,7 @@ import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { Combat } from '#game/battle/Combat';
+import { CombatState } from '#game/battle/CombatConst';
 import { middleOf } from '#game/guide/overlay/reach';
 import { Core } from '#main/core/Core';
 import { reach, reachables, tapOn } from '../battle/fingers';
@@ -18,7 +19,7 @@ export const HUB = 'MainUI';
 /** Longer than the guards against double taps, and than a request's round trip. */
 const PAUSE = 0.6;
 /** The longest frame that the game allows. */
-const CITY_FRAME = 0.1;
+const LONG_FRAME = 0.1;
 
 /** Half the length of a swipe, as a share of the list. */
 const SWIPE = 0.35;
@@ -97,12 +98,16 @@ export class Person extends Session {
     await this.eventually(() => performance.now() >= end, seconds + 1);
   }
 
-  /** Nobody looks, so the city runs as on the slowest phone. */
+  /** Nobody looks, so all but the fight itself runs as on the slowest phone. */
   override frames(count = 1): void {
     for (let i = 0; i < count; i++) {
-      this.game.frame = Combat.model ? FRAME : CITY_FRAME;
+      this.game.frame = isFighting() ? FRAME : LONG_FRAME;
       super.frames();
     }
+  }
+
+  override run(seconds: number): void {
+    for (let left = seconds; left > 0; left -= this.game.frame) this.frames();
   }
 
   /** What a finger can reach now, from back to front. Nothing moves between two frames. */
@@ -122,6 +127,8 @@ export class Person extends Session {
     await this.wait(pause);
   }
 }
+
+const isFighting = (): boolean => !!Combat.model && Combat.combatSystem?.state === CombatState.InBattle;
 
 /** Returns the screen that a node belongs to: a pop-up, the city or the battle. */
 export function screenOf(node: Node): Node {

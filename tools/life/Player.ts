@@ -20,6 +20,13 @@ interface Tries {
   gainsBefore: number;
 }
 
+/** What was tried last. */
+interface Try {
+  situations: Set<string>;
+  situation: string;
+  gainsBefore: number;
+}
+
 /** A tap in the city that led to another screen. */
 interface Visit {
   name: string;
@@ -34,6 +41,7 @@ export class Player extends Person {
   gains = 0;
   /** By a node's name. */
   private readonly tries = new Map<string, Tries>();
+  private lastTry: Try | undefined;
   private visit: Visit | undefined;
   /** What led to screens where there was nothing to do. */
   private readonly dull = new Set<string>();
@@ -67,12 +75,14 @@ export class Player extends Person {
   forget(): void {
     this.tries.clear();
     this.dull.clear();
+    this.lastTry = undefined;
     this.visit = undefined;
   }
 
   /** What was in vain is tried again only when the screen says something else. */
   isWorthTrying(node: Node): boolean {
     this.judgeVisit(node);
+    this.judgeLastTry(node);
     const name = nameOf(node);
     const tries = this.tries.get(name);
     if (this.dull.has(name) || tries?.situations.has(situationOf(node))) return false;
@@ -90,6 +100,7 @@ export class Player extends Person {
     if (this.gains > gainsBefore) return true;
     const situations = this.tries.get(name)?.situations ?? new Set();
     this.tries.set(name, { situations: situations.add(situation), gainsBefore });
+    this.lastTry = { situations, situation, gainsBefore };
     const top = this.reachable.at(-1);
     if (isInCity && top && screenOf(top).name !== HUB) this.visit = { name, gainsBefore };
     return isTapped;
@@ -100,6 +111,14 @@ export class Player extends Person {
     if (!this.visit || screenOf(next).name !== HUB) return;
     if (this.gains === this.visit.gainsBefore) this.dull.add(this.visit.name);
     this.visit = undefined;
+  }
+
+  /** The effect may have come after an animation. Back in the city, it can't come any more. */
+  private judgeLastTry(next: Node): void {
+    if (!this.lastTry) return;
+    const { situations, situation, gainsBefore } = this.lastTry;
+    if (this.gains > gainsBefore) situations.delete(situation);
+    if (this.gains > gainsBefore || screenOf(next).name === HUB) this.lastTry = undefined;
   }
 
   private async act(): Promise<boolean> {

@@ -2,7 +2,7 @@ import { lastLevel } from '#bundles/excel/balance';
 import items from '#bundles/excel/tables/items/Item';
 import { unlocks } from '#bundles/excel/tables/settings/Config';
 import { median } from '../bench/median';
-import { firstWins, longestStop } from './attempts';
+import { dayOf, firstAttempts, stops } from './attempts';
 import type { Account } from './Books';
 import type { DayRow } from './DayRow';
 import type { Attempt } from './Diary';
@@ -16,6 +16,15 @@ export interface Life {
 
 const COLUMNS = ['seed', 'day', 'level', 'power', 'stamina', 'battles', 'minutes', 'firsts'];
 const SHOWN_COMMANDS = 5;
+/** Stretches of the campaign, from a level to another. */
+const STAGES = [
+  [1, 3],
+  [4, 10],
+  [11, 20],
+  [21, 45],
+  [46, lastLevel],
+] as const;
+const MILESTONES = [50, lastLevel];
 
 export function printHead(): void {
   console.log(`${line(COLUMNS)}  opened`);
@@ -28,28 +37,38 @@ export function printDay(seed: number, row: DayRow, levelBefore: number): void {
   console.log(`${line(cells)}  ${openedBetween(levelBefore, level)}`);
 }
 
-/** Prints how each life went, and the medians of several. */
+/** Prints how the lives went, stage by stage. */
 export function printSummary(lives: readonly Life[]): void {
-  const rows = lives.flatMap(({ seed, days, attempts }) => {
-    const end = days.at(-1);
-    if (!end || !attempts?.length) return [];
-    const { level, days: stop } = longestStop(attempts);
-    const lastLevelOn = end.level >= lastLevel ? end.day : Number.NaN;
-    return [{ seed, lastLevelOn, firsts: Math.round(100 * firstWins(attempts)), stop: round(stop), level }];
-  });
-  const middle = (key: 'lastLevelOn' | 'firsts' | 'stop') => median(rows.map((row) => row[key]));
-  console.log();
-  for (const { seed, ...row } of rows) console.log(`Life ${seed}: ${sentence(row)} at level ${row.level}`);
-  if (rows.length > 1)
-    console.log(
-      `Medians: ${sentence({ lastLevelOn: middle('lastLevelOn'), firsts: middle('firsts'), stop: middle('stop') })}`,
+  const battles = lives.map(({ attempts = [] }) => attempts).filter(({ length }) => length > 0);
+  console.log('\nFirst attempts won, and what they left of the wall:');
+  const rows = STAGES.flatMap(([from, to]) => {
+    const isHere = ({ level }: { level: number }) => level >= from && level <= to;
+    const first = battles.flatMap((attempts) => firstAttempts(attempts).filter(isHere));
+    if (first.length === 0) return [];
+    const won = first.filter((attempt) => attempt.won);
+    const longest = Math.max(
+      ...battles.flatMap((attempts) => stops(attempts).filter(isHere)).map(({ days }) => days),
     );
+    const cells = {
+      'first attempts won': shareOf(won, first),
+      'walls untouched': shareOf(
+        won.filter(({ wall }) => wall === 100),
+        won,
+      ),
+      'wall left (median)': won.length ? `${median(won.map(({ wall }) => wall))}%` : '',
+      'longest stop in days': round(longest),
+    };
+    return [[`levels ${from} to ${to}`, cells]];
+  });
+  console.table(Object.fromEntries(rows));
+  for (const level of MILESTONES) {
+    const days = battles.map((attempts) => dayOf(level, attempts) ?? 'later');
+    console.log(`Level ${level} passed on day: ${days.join(', ')}`);
+  }
 }
 
-function sentence({ lastLevelOn, firsts, stop }: { lastLevelOn: number; firsts: number; stop: number }) {
-  const end = lastLevelOn ? `passed on day ${lastLevelOn}` : 'not passed';
-  return `level ${lastLevel} ${end}, ${firsts}% of first attempts won, longest stop ${stop} days`;
-}
+const shareOf = (some: readonly unknown[], all: readonly unknown[]): string =>
+  all.length ? `${Math.round((100 * some.length) / all.length)}% (${some.length} of ${all.length})` : '';
 
 /** Prints for each item what came in from where, and what was spent on what. */
 export function printAccounts(accounts: Record<string, Account>): void {

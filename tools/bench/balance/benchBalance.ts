@@ -64,7 +64,7 @@ const winsOf = (outcomes: readonly Outcome[]): number => outcomes.filter(({ won 
 
 function printFights(levels: readonly number[], outcomes: readonly Outcome[][]): void {
   const rows = outcomes.map((battles, i) => {
-    const typical = (key: Exclude<keyof Outcome, 'won'>) =>
+    const typical = (key: Exclude<keyof Outcome, 'won' | 'hands' | 'lastWheel'>) =>
       Math.round(median(battles.map((battle) => battle[key])));
     return [
       `level ${levels[i]}`,

@@ -2,12 +2,12 @@ import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { startFight } from '#tests/battle/fight';
+import { CardTimes } from '../../battle/CardTimes';
 import { median } from '../median';
 import { raiseTo } from './expectedPlayer';
+import type { Battle } from './rhythm';
 
-export interface Outcome {
-  won: boolean;
-  seconds: number;
+export interface Outcome extends Battle {
   /** The wall's lowest health, in percent. */
   wall: number;
   /** The median height at which monsters fell. They appear at about 840, and the wall stops them at -465. */
@@ -40,6 +40,7 @@ async function playLevel(level: number, seed: number, player: Player): Promise<O
   const { model, combatSystem } = Combat;
   const lastHeights = new Map<CEnemyCtrl, number>();
   const crowds: number[] = [];
+  const cards = new CardTimes();
   let [wall, bossSeconds] = [100, 0];
   while (!fight.isOver && model.battleDuration < GIVE_UP_AFTER) {
     if (combatSystem.state === CombatState.InBattle) {
@@ -50,9 +51,12 @@ async function playLevel(level: number, seed: number, player: Player): Promise<O
     fight.run(LOOK_EVERY);
     wall = Math.min(wall, model.getRemainHPercentage());
   }
+  cards.end();
   return {
     won: fight.isOver && wall > 0,
     seconds: model.battleDuration,
+    hands: cards.hands,
+    lastWheel: cards.lastWheel,
     wall,
     front: median([...lastHeights.values()]),
     crowd: median(crowds),

@@ -2,6 +2,7 @@ import { fork } from 'node:child_process';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { NODE_FLAGS, onFreeCore } from '../../battle/onFreeCore';
 import type { Measurements } from './headless';
 
 /** The game's log is dropped, but any error that it prints fails the run. */
@@ -10,14 +11,16 @@ export function measure<Name extends keyof Measurements>(
   name: Name,
   ...args: Parameters<Measurements[Name]>
 ) {
-  const child = fork(script, [name, JSON.stringify(args)], {
-    execArgv: ['--import=tsx', '--expose-gc', '--no-warnings'],
-    stdio: ['ignore', 'ignore', 'pipe', 'ipc'],
-  });
-  child.stderr!.on('data', (text) => fail(String(text)));
-  return new Promise<Awaited<ReturnType<Measurements[Name]>>>((resolve, reject) => {
-    child.on('message', resolve);
-    child.on('close', () => reject(new Error(`The measurement "${name}" ended without a result`)));
+  return onFreeCore(() => {
+    const child = fork(script, [name, JSON.stringify(args)], {
+      execArgv: [...NODE_FLAGS, '--expose-gc'],
+      stdio: ['ignore', 'ignore', 'pipe', 'ipc'],
+    });
+    child.stderr!.on('data', (text) => fail(String(text)));
+    return new Promise<Awaited<ReturnType<Measurements[Name]>>>((resolve, reject) => {
+      child.on('message', resolve);
+      child.on('close', () => reject(new Error(`The measurement "${name}" ended without a result`)));
+    });
   });
 }
 

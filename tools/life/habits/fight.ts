@@ -1,5 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { CardTimes } from '../../battle/CardTimes';
 import { shown } from '../Person';
 import type { Player } from '../Player';
 import { followGuide } from './followGuide';
@@ -14,6 +15,7 @@ export const fight: Habit = {
     if (isOver()) return false;
     const power = LogicFormula.calculateTotalCE();
     const attack = LogicFormula.calculateTotalAttack();
+    const cards = new CardTimes();
     let seconds = 0;
     const canLeave = () => player.reachable.some(({ name }) => name === 'BtnPause');
     for (; !isOver() && (seconds < PATIENCE || !canLeave()); seconds++) {
@@ -22,6 +24,7 @@ export const fight: Habit = {
       await followGuide.act(player);
     }
     const hasRetreated = !isOver() && (await retreat(player));
+    cards.end();
 
     const { diary } = player;
     const { model } = Combat;
@@ -30,7 +33,9 @@ export const fight: Habit = {
       const wall = Math.ceil(model.getRemainHPercentage());
       const won = wall > 0 && !hasRetreated;
       if (won) player.forget();
-      diary.note({ level: model.level, won, wall, seconds: Math.round(model.battleDuration), power, attack });
+      const { hands, lastWheel } = cards;
+      const seconds = Math.round(model.battleDuration);
+      diary.note({ level: model.level, won, wall, seconds, hands, lastWheel, power, attack });
     }
     await player.wait(3);
     return true;

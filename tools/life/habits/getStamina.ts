@@ -5,8 +5,8 @@ import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
-/** Less than this is soon used up. */
-const LOW = 15;
+/** Less than this doesn't pay for every level. */
+const LOW = 20;
 /** The day's last purchases are left, for other things that diamonds buy. */
 const SPARED_PURCHASES = 2;
 
@@ -17,17 +17,18 @@ export const getStamina: Habit = {
     if (offers) return accept(player, offers);
     const counter = shown('PropertyCell03');
     if (!counter || countOf(Item.stamina) >= LOW || player.visited.has(counter.name)) return false;
+    if (!(await player.tap(counter))) return false;
     player.visited.add(counter.name);
-    return player.tap(counter);
+    return true;
   },
 };
 
 async function accept(player: Player, offers: PhysicalBuyPopCmpt): Promise<boolean> {
   const { buyButton, buyUses, price, supplyRed } = offers;
-  const isWorthIt = Number.parseInt(buyUses.string, 10) > SPARED_PURCHASES;
-  if (isWorthIt && countOf(Item.diamonds) >= Number(price.string)) return player.tap(buyButton.node);
   const station = supplyRed.isLive && supplyRed.parent;
-  return !!station && player.isWorthTrying(station) && player.tryOut(station);
+  if (station && player.isWorthTrying(station)) return player.tryOut(station);
+  const isWorthIt = Number.parseInt(buyUses.string, 10) > SPARED_PURCHASES;
+  return isWorthIt && countOf(Item.diamonds) >= Number(price.string) && player.tap(buyButton.node);
 }
 
 const countOf = (item: string): number => ItemManager.Instance.GetItemCount(item);

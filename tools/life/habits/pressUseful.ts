@@ -20,6 +20,7 @@ const CAPTIONS: readonly TextKey[] = [
   'unlock',
   'breakThrough',
   'wall_raiseStar',
+  'sz',
   'gem_inlay',
   'merge_title',
   'merge_go',

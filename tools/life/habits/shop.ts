@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { RewardBoxCmpt } from '#game/shop/boxes/RewardBoxCmpt';
 import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -11,12 +12,17 @@ const WISHES: readonly string[] = [Item.drawings, Item.scrolls, Item.wallStones,
 const QUICK = 0.1;
 /** Diamonds that are kept for the workshop. */
 const SAVINGS = 200;
+/** More than a day's wishes and stamina cost. Only what is left over goes into chests. */
+const DAILY_NEEDS = 1000;
 
 /** Buys as much of the wishes as the diamonds last for, while the shop shows them. */
 export const shop: Habit = {
   async act(player) {
     const counter = shown('CommonCountRestricted');
     if (counter) return buyMost(player, counter);
+    const chest = shown('rewardBox')?.getComponent(RewardBoxCmpt)?.buyPrice10;
+    if (chest && Number(chest.string) <= diamonds() - DAILY_NEEDS)
+      return player.isWorthTrying(chest.node.parent!) && player.tryOut(chest.node.parent!);
     const offers = player.reachable.flatMap((node) => {
       const offer = node.name === 'btn_Buy' && node.parent?.getComponent(ShopItemCmpt);
       const rank = offer ? WISHES.indexOf(offer.itemId ?? '') : -1;

@@ -1,0 +1,36 @@
+import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { ItemBoxDetailCmpt } from '#game/city/items/ItemBoxDetailCmpt';
+import { BoxOpens } from '#main/player/items/BoxOpens';
+import { ItemManager } from '#main/player/items/ItemManager';
+import { shown } from '../Person';
+import type { Player } from '../Player';
+import type { Habit } from './Habit';
+
+/** Opens the boxes that the bag marks, all of a kind at once. Where there is a choice, it takes what it has least of. */
+export const unpack: Habit = {
+  async act(player) {
+    const panel = shown('ItemBoxDetail');
+    const box = panel?.getComponent(ItemBoxDetailCmpt);
+    if (!panel || !box) {
+      const marked = shown('bagScroll')
+        ?.getComponentsInChildren(ItemCmpt)
+        .find(({ node, red }) => red?.isLive && player.isWorthTrying(node));
+      return !!marked && player.tryOut(marked.node);
+    }
+    const use = shown('onTapUse', panel);
+    if (!use || !player.reachable.includes(use) || !player.isWorthTrying(use)) return false;
+    if (isChoice(box) && !box.Select.active) return choose(player, box);
+    const most = shown('max', panel);
+    if (most) await player.tap(most);
+    return player.tryOut(use);
+  },
+};
+
+const isChoice = ({ _params: [id] }: ItemBoxDetailCmpt): boolean =>
+  ItemManager.Instance.GetItemItemType(id) === BoxOpens.chosen;
+
+async function choose(player: Player, { ItemContent }: ItemBoxDetailCmpt): Promise<boolean> {
+  const owned = ({ itemId }: ItemCmpt) => ItemManager.Instance.GetItemCount(itemId);
+  const [scarcest] = ItemContent.getComponentsInChildren(ItemCmpt).sort((a, b) => owned(a) - owned(b));
+  return (await player.bringIntoView(scarcest.node)) && player.tap(scarcest.node);
+}
