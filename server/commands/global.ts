@@ -6,6 +6,7 @@ import { giftCodes } from '#server/content/giftCodes';
 import { visible } from '#server/content/wordCheck';
 import { family } from '#server/family';
 import { ownRecord } from '#server/guild/views';
+import { demandLevel } from '#server/player/guards';
 import { dropExpiredFrames, PLAIN_FRAME } from '#server/player/heads';
 import { grant, pay, recoverStamina } from '#server/player/items';
 import { isExpired } from '#server/player/mail';
@@ -36,7 +37,7 @@ function openBox({ chance }: Call, kind: number, content: Stack[], chosen: strin
 
 export const globalCommands = implement(globalContracts, {
   global_heartbeat: (_, call) => {
-    recoverStamina(call.player, call);
+    recoverStamina(call);
     return {
       serverTime: call.clock.now,
       notice_list: call.announcements.unheard(call.player.account),
@@ -45,7 +46,7 @@ export const globalCommands = implement(globalContracts, {
   },
 
   global_get_character: (_, call) => {
-    recoverStamina(call.player, call);
+    recoverStamina(call);
     runWorkshop(call.player, call);
     return { character: { ...characterOf(call.player), guild: ownRecord(call) } };
   },
@@ -74,6 +75,7 @@ export const globalCommands = implement(globalContracts, {
   },
 
   global_cdkey_reward: ({ cdKey }, call) => {
+    demandLevel(call, call.tables.setting('RedemptionCode_Unlock', 0));
     const { usedCodes } = call.player;
     const code = cdKey.trim().toUpperCase();
     const gift = giftCodes.find((row) => row.code === code);

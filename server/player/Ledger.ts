@@ -23,6 +23,7 @@ export const isCount = (count: number): boolean => Number.isSafeInteger(count) &
  */
 export class Ledger {
   private readonly before = new Map<string, number>();
+  private readonly grown = new Map<string, number>();
   private readonly grants: Finds[] = [];
   private readonly heroList: Keyed<HeroRecord> = {};
 
@@ -35,15 +36,23 @@ export class Ledger {
     for (const hero of heroes) this.heroList[hero.uid] = hero;
   }
 
+  /** Notes what an item has gained by itself, which the player isn't told as a reward. */
+  noteGrowth(id: string, count: number): void {
+    this.grown.set(id, count + (this.grown.get(id) ?? 0));
+  }
+
   /** Returns the reply with every changed item total, and with all pieces, gems and heroes that were granted. */
   complete<Reply extends RewardFields>(reply: Reply): Reply {
-    const items = { ...reply.items, ...this.changedItems() };
-    if (this.grants.length === 0) return Object.keys(items).length > 0 ? { ...reply, items } : reply;
+    const changed = this.changedItems();
+    const items = { ...reply.items, ...changed };
+    const gained = this.gainsAmong(changed);
+    if (this.grants.length === 0) return Object.keys(items).length > 0 ? { ...reply, items, gained } : reply;
     const equipmentList = this.grants.flatMap((finds) => finds.equipmentList);
     const gemList = this.grants.flatMap((finds) => finds.gemList);
     return {
       ...reply,
       items,
+      gained,
       equipmentList: joined(reply.equipmentList, equipmentList),
       gemList: joined(reply.gemList, gemList),
       ...(Object.keys(this.heroList).length > 0 && { heroList: { ...reply.heroList, ...this.heroList } }),
@@ -61,6 +70,14 @@ export class Ledger {
         if (!isCount(count)) throw new RangeError(`${uid} would have the count ${count}`);
       }
     }
+  }
+
+  private gainsAmong(changed: ItemList): ItemList {
+    const gains = Object.values(changed).map(({ id, count }) => ({
+      id,
+      count: count - (this.before.get(id) ?? 0) - (this.grown.get(id) ?? 0),
+    }));
+    return Object.fromEntries(gains.filter(({ count }) => count > 0).map((gain) => [gain.id, gain]));
   }
 
   private changedItems(): ItemList {

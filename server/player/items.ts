@@ -77,7 +77,7 @@ export function totalled(stacks: readonly Stack[]): Required<Stack>[] {
 export function grant(call: Call, rewards: readonly Stack[]): Finds {
   const { player, tables } = call;
   const stacks = totalled(filled(drawRewards(call, rewards)));
-  if (stacks.some(({ id }) => id === Item.stamina)) recoverStamina(player, call);
+  if (stacks.some(({ id }) => id === Item.stamina)) recoverStamina(call);
   const pieces: EquipmentRecord[] = [];
   const gemList: GemRecord[] = [];
   const heroes: HeroRecord[] = [];
@@ -109,22 +109,24 @@ const staminaLimit = (player: PlayerState, world: World): number =>
   fullStamina(world) + (hasPrivilegeCard(player, world) ? privilegeBonus.stamina : 0);
 
 /** Adds the stamina regenerated since the last update. */
-export function recoverStamina(player: PlayerState, world: World): void {
+export function recoverStamina(call: Call): void {
+  const { player, clock, tables, ledger } = call;
   const { global } = player.character;
   const held = countOf(player, Item.stamina);
-  const now = world.clock.now;
-  const most = staminaLimit(player, world);
+  const most = staminaLimit(player, call);
   if (held >= most) return;
-  const period = world.tables.setting('Player_Vitality_Recovery_Time', 360);
-  const points = Math.floor((now - global.recovery_time) / period);
+  const period = tables.setting('Player_Vitality_Recovery_Time', 360);
+  const points = Math.floor((clock.now - global.recovery_time) / period);
   if (points <= 0) return;
   global.recovery_time += points * period;
-  setCount(player, Item.stamina, Math.min(most, held + points));
+  const count = Math.min(most, held + points);
+  setCount(player, Item.stamina, count);
+  ledger.noteGrowth(Item.stamina, count - held);
 }
 
 export function payStamina(call: Call, count: number): void {
   const { player } = call;
-  recoverStamina(player, call);
+  recoverStamina(call);
   const isFull = countOf(player, Item.stamina) >= staminaLimit(player, call);
   if (isFull) player.character.global.recovery_time = call.clock.now;
   pay(call, [{ id: Item.stamina, count }]);

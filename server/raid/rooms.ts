@@ -81,7 +81,7 @@ export const costsOf = ({ tables }: World, levelId: number, role: RaidRole): Sta
 
 /** Returns the ids of the costs that the player can't pay. */
 export function lacking(call: Call, levelId: number, role: RaidRole): string[] {
-  recoverStamina(call.player, call);
+  recoverStamina(call);
   return costsOf(call, levelId, role).flatMap(({ id, count }) =>
     countOf(call.player, id) < count ? id : [],
   );

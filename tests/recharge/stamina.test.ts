@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
+import { ItemManager } from '#main/player/items/ItemManager';
 import { eachShows, find, shown, textOf } from '#tests/engine/headless';
 import { Buyer, type Setup } from '#tests/recharge/Buyer';
 
@@ -26,6 +27,15 @@ it('gives stamina for an ad with a pause, and for diamonds until the day is sold
   buyer.skip(300);
   await buyer.wait(2);
   expect(eachShows('adButton', 'adWait')).toEqual([true, false]);
+});
+
+it('shows what an ad gave, without what has regenerated since the last answer', async () => {
+  const buyer = await openStamina({ items: { [Item.stamina]: 3 } });
+  buyer.skip(HOUR);
+  const gains = vi.spyOn(ItemManager.Instance, 'UpdateItems');
+  await buyer.tap('adButton');
+  expect(gains).toHaveReturnedWith([{ id: Item.stamina, count: 15 }]);
+  expect(buyer.count(Item.stamina)).toBe(28);
 });
 
 it('sells the missed purchases that the player can afford', async () => {

@@ -62,8 +62,6 @@ export class SPlayer extends Singleton<SPlayer>() {
 
   /** The last full character record received from the server. */
   playerInfo: CharacterRecord;
-  /** How many responses have brought new counts of items. */
-  itemChanges = 0;
   /** True during a team raid, when the raid's plans apply. */
   inTeam = false;
 
@@ -271,8 +269,7 @@ export class SPlayer extends Singleton<SPlayer>() {
   updateProps(reply: RewardFields, onlyItems = false): boolean {
     const hasItems = !!reply.items;
     if (reply.items) {
-      this.itemChanges++;
-      this.hItems?.updateData(reply.items);
+      this.hItems?.updateData(reply.items, reply.gained);
       Core.message.dispatchEvent('EquipCastleBtn');
     }
     // Before the first full record there is nothing to update, and that record will include these rewards.

@@ -429,6 +429,8 @@ export interface NoticeRecord {
 /** Rewards a reply may grant: items and slot levels as new totals, gems and equipment as additions. */
 export interface RewardFields {
   items?: ItemList;
+  /** How much of them the player was given, without what regenerates by itself. */
+  gained?: ItemList;
   gemList?: GemRecord[] | Keyed<GemRecord>;
   gems?: GemRecord[] | Keyed<GemRecord>;
   equipmentList?: EquipmentRecord[] | Keyed<EquipmentRecord>;

@@ -31,11 +31,13 @@ export class HItems {
     for (const [id, record] of Object.entries(list)) this.getItemById(id, true).updateData(record);
   }
 
-  updateData(list: ItemList): void {
+  /** Without `gained`, all that the counts have risen by is taken for a reward. */
+  updateData(list: ItemList, gained?: ItemList): void {
     const isRecovery = this.isStaminaTick(list);
     this.cacheRewards = [];
     for (const record of Object.values(list)) this.take(record);
-    if (isRecovery) this.cacheRewards = [];
+    if (gained) this.cacheRewards = Object.values(gained).map(({ id, count }) => ({ id, count }));
+    else if (isRecovery) this.cacheRewards = [];
     Core.message.dispatchEvent('ItemManagerUpdateItemsCopy', { items: list });
   }
 

@@ -53,6 +53,7 @@ export default {
       items 2 : *item(id)
       equipmentList 3 : *equipment(uid)
       gemList 4 : *gem(uid)
+      gained 5 : *item(id)
     }
 
     verify_token 1 {

@@ -10,6 +10,7 @@ export default {
       msg 1 : string
       items 2 : *item(id)
       friendPickCount 5 : integer
+      gained 6 : *item(id)
     }
 
     friend_refresh_all 20 { response result }
