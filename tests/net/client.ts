@@ -23,7 +23,6 @@ const cell = () => ({ setNewData: vi.fn() });
 /** A stub player record that tracks items and the changes made by settlements. */
 export class TestRecord {
   items: ItemList = {};
-  itemChanges = 0;
   name = cell();
   avatarId = cell();
   frameId = cell();
@@ -35,7 +34,6 @@ export class TestRecord {
   hPve = { updateOneLevel: vi.fn() };
 
   updateProps({ items }: { items?: ItemList }): boolean {
-    if (items) this.itemChanges++;
     Object.assign(this.items, structuredClone(items));
     return items !== undefined;
   }

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Contract } from '#main/net/contract';
+import { SHARED_CHANGES } from '#main/net/NetworkClient';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
@@ -29,3 +30,13 @@ it.each(contracts.filter(([, { isSocket }]) => isSocket))(
     expect(args).toEqual(example);
   },
 );
+
+it('whatever the long connection grants waits for its turn among the posts, and says what was gained', () => {
+  const fieldsOf = ({ response }: (typeof granting)[number]) =>
+    response?.fields.map(({ name }) => name) ?? [];
+  const granting = schemas.requests.protocols.filter((each) =>
+    each.response?.fields.some(({ name }) => name === 'items'),
+  );
+  expect(SHARED_CHANGES).toEqual(expect.arrayContaining(granting.map(({ name }) => name)));
+  for (const each of granting) expect(fieldsOf(each), each.name).toContain('gained');
+});

@@ -173,18 +173,50 @@ describe('posts', () => {
   });
 });
 
-it('the record decides when a post was answered while the long connection was asked', async () => {
-  const answers: ((count: number) => void)[] = [];
-  vi.spyOn(spc, 'doRequest').mockImplementation((_name, _args, done) => {
-    answers.push((count) => done!({ r: 0, items: { 1: { id: '1', count } } }));
+describe('requests of the long connection that change the record', () => {
+  let sent: { name: string; answer(count: number): void }[];
+  const counted = (count: number) => ({ r: 0, items: { 1: { id: '1', count } } });
+  const stamina = () => record.items['1']?.count;
+
+  beforeEach(() => {
+    sent = [];
+    vi.spyOn(spc, 'doRequest').mockImplementation((name, _args, done) => {
+      sent.push({ name, answer: (count) => done!(counted(count)) });
+    });
   });
-  requestUntyped('a', {});
-  postUntyped('b');
-  await transfers[0].answer({ r: 0, items: { 1: { id: '1', count: 5 } } });
-  answers[0](9);
-  requestUntyped('a', {});
-  answers[1](10);
-  expect([uiManager.renewRecord.mock.calls.length, record.items['1'].count]).toEqual([1, 10]);
+
+  it('share a turn, so two gifts claimed at once leave the record as it is', async () => {
+    for (const account of ['bob', 'cat']) requestUntyped('friend_pickPower', { account });
+    postUntyped('a');
+    sent[0].answer(5);
+    expect(transfers).toHaveLength(0);
+    sent[1].answer(10);
+    expect([stamina(), transfers.length, uiManager.renewRecord.mock.calls.length]).toEqual([10, 1, 0]);
+  });
+
+  it('and posts are answered in the order in which the server ran them', async () => {
+    postUntyped('a');
+    requestUntyped('friend_pickPower');
+    postUntyped('global_get_character');
+    requestUntyped('friend_refresh_all');
+    expect([transfers.length, sent.map(({ name }) => name)]).toEqual([1, ['friend_refresh_all']]);
+    await transfers[0].answer(counted(5));
+    expect([transfers.length, sent.at(-1)!.name, stamina()]).toEqual([1, 'friend_pickPower', 5]);
+    sent[1].answer(10);
+    expect([transfers.length, stamina()]).toEqual([2, 10]);
+  });
+
+  it('hold nothing back for ever, and change nothing once they are given up', async () => {
+    const heard = vi.fn();
+    requestUntyped('friend_pickPower', {}, heard);
+    postUntyped('a');
+    await vi.advanceTimersByTimeAsync(21_000);
+    PostQueue.doInterval();
+    expect([transfers.length, uiManager.renewRecord.mock.calls.length]).toEqual([1, 1]);
+    await transfers[0].answer(counted(10));
+    sent[0].answer(5);
+    expect([stamina(), heard.mock.calls]).toEqual([10, [[{ r: -1 }]]]);
+  });
 });
 
 describe('typed requests', () => {

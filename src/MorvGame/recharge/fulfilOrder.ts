@@ -50,7 +50,6 @@ export function fulfilOrder(order: Order, reply: Confirmation): void {
  * since, so booking could count the purchase twice: a fresh record replaces the booking.
  */
 function fulfilFromRecord(order: Order): void {
-  UIMgrCmpt.Instance.renewRecord();
   gameEvents.once('newDay', () => {
     gameEvents.emit('rechargeSuccess');
     if (order.type === ProductType.Card) announceCard(order.config._id);
@@ -58,6 +57,7 @@ function fulfilFromRecord(order: Order): void {
     TipsMgr.show('gmcg');
     finish(order);
   });
+  UIMgrCmpt.Instance.followNews();
 }
 
 function addToTotals({ config }: Order): void {

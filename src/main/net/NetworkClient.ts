@@ -1,6 +1,5 @@
 import { Core } from '#main/core/Core';
 import type { HostKey } from '#main/core/config/GameConfig';
-import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { repeat } from '#main/core/time/repeat';
 import type { CommandName, DataOf, NoData, Pushes, ReplyOf, SocketCommandName } from '#main/net/contract';
@@ -22,6 +21,16 @@ interface Caller {
   callback?: BodyHandler | null;
   isWanted?: () => boolean;
 }
+
+/** The socket commands that change what replies to posts and fetched records hold, too. */
+export const SHARED_CHANGES: readonly SocketCommandName[] = [
+  'friend_sendPower',
+  'friend_sendQuickPower',
+  'friend_pickPower',
+  'friend_pickAllPower',
+  'pvp_teamRaidStart',
+  'pvp_teamRaidOver',
+];
 
 const PUMP_MS = 1000;
 const DROPPED = 10_086;
@@ -176,8 +185,8 @@ export class NetworkClient extends ModuleBase {
   }
 
   /**
-   * With `checkCode`, responses with code 10086 are dropped without calling the callback. The counts of a response may be
-   * older than those of a post that was answered while it was on its way, so the record then decides.
+   * With `checkCode`, responses with code 10086 are dropped without calling the callback. `SHARED_CHANGES` wait for their
+   * turn among the posts.
    */
   static DoRequest<C extends SocketCommandName>(
     name: C,
@@ -185,15 +194,25 @@ export class NetworkClient extends ModuleBase {
     callback?: ReplyHandler<C> | null,
     checkCode = true,
   ): void {
-    const before = player().itemChanges;
-    NetworkClient.Instance.sprotoClient.doRequest(name, args, (body) => {
+    const onAnswer = (body: Body) => {
       if (checkCode && body.r === DROPPED) return;
-      const merge = () => {
-        if (!body.items) return;
-        if (player().itemChanges !== before) features.uiManager.Instance.renewRecord();
-        player().updateProps(body);
-      };
+      const merge = () => body.items && player().updateProps(body);
       tellAll([merge, callback], body);
+    };
+    const { sprotoClient } = NetworkClient.Instance;
+    if (!SHARED_CHANGES.includes(name)) {
+      sprotoClient.doRequest(name, args, onAnswer);
+      return;
+    }
+    let answer: Body = { r: NO_REPLY };
+    const send = (end: () => void) =>
+      sprotoClient.doRequest(name, args, (body) => {
+        answer = body;
+        end();
+      });
+    PostQueue.addRequest(name, send, (error) => {
+      if (error) lostAnswer(name);
+      onAnswer(answer);
     });
   }
 

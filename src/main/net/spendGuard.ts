@@ -1,7 +1,7 @@
 /**
  * The guard against paying twice. A command is held back while an earlier one is unanswered, and after any lost
- * reply until the player's record has been fetched again, since the server may have executed it. Midnight changes the
- * record, too.
+ * reply until the player's record has been fetched again, since the server may have executed it. Midnight and news of
+ * others change the record, too.
  */
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -16,6 +16,7 @@ function holdBack(): boolean {
   const manager = features.uiManager.Instance;
   if (!manager.isRecordStale) return false;
   if (manager.isRecordOvernight) Core.gui.toast(textByKey('new_day'));
+  else if (manager.isBehindNews) Core.gui.toast(textByKey('record_updating'));
   else tellUnreachable();
   manager.showNewDay();
   return true;

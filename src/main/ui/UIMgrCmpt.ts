@@ -85,6 +85,9 @@ export class UIMgrCmpt extends Component {
   isPopWait = false;
   popWaitFunc: (() => void) | undefined;
 
+  /** While the record is stale: whether nothing is wrong, and only news has to be followed. */
+  isBehindNews = false;
+
   private runs = false;
   private readonly panels = new PanelOpener();
   private readonly overlay = new ConnectionOverlay();
@@ -150,6 +153,15 @@ export class UIMgrCmpt extends Component {
   /** Makes the next check refetch the player record, as on a new day. */
   renewRecord(): void {
     this.toDay0Time = 0;
+    this.isBehindNews = false;
+  }
+
+  /** Refetches the player record at once, for news that came without the counts that it changed. */
+  followNews(): void {
+    const isWell = !this.isRecordStale;
+    this.renewRecord();
+    this.isBehindNews = isWell;
+    this.showNewDay();
   }
 
   /** True from a lost reply, or from midnight, until the record has arrived again. */

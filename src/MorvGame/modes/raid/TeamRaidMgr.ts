@@ -31,6 +31,7 @@ import {
   type RaidRoomRecord,
 } from '#main/net/contracts/raid';
 import { NO_REPLY } from '#main/net/http/noReply';
+import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -402,6 +403,8 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     const left = (id: string, cost: number) => Math.max(0, ItemManager.Instance.GetItemCount(id) - cost);
     const items = Object.fromEntries(costs.map(({ id, count }) => [id, { id, count: left(id, count) }]));
     SPlayer.Inst.updateProps({ items });
+    // An answer that is under way may hold the counts from before the start, or those from after it.
+    if (PostQueue.isWaiting) UIMgrCmpt.Instance.followNews();
     this.beginBattle();
   }
 
@@ -480,7 +483,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   private leaveLate(uid: string): void {
     this.tellLeft(uid, ({ r }) => {
       if (r === 0 || r === NO_REPLY || this.uid) return;
-      UIMgrCmpt.Instance.renewRecord();
+      UIMgrCmpt.Instance.followNews();
       this.checkRoom(uid);
     });
   }
@@ -500,7 +503,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
       } else if (stored) this.resumeBattle();
       else {
         // The start was missed, and with it the new counts of what it cost.
-        UIMgrCmpt.Instance.renewRecord();
+        UIMgrCmpt.Instance.followNews();
         this.beginBattle();
       }
     });
@@ -633,5 +636,5 @@ function runningRaid(): TeamraidCombatSystem | undefined {
 /** Shows what a result has brought after its battle was left, or fetches it if an earlier reply was lost. */
 function showLateGains(reply: Reply): void {
   if (reply.items) showGains(reply);
-  else UIMgrCmpt.Instance.renewRecord();
+  else UIMgrCmpt.Instance.followNews();
 }

@@ -78,6 +78,7 @@ export const common = {
   label_tq: ['特权', 'Privilege'],
   label_xunluo: ['巡逻', 'Patrol'],
   network_error: ['网络异常，请稍后重试', 'Network trouble. Please try again'],
+  record_updating: ['正在更新数据，请再点一次', 'Just updating. Please tap again'],
   new_day: ['新的一天开始了，请再点一次', 'A new day has begun. Please tap again'],
   connectTips: ['正在重新连接...', 'Reconnecting...'],
   common_error_info: ['操作失败（错误码：%d）', 'Something went wrong (code %d)'],

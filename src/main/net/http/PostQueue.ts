@@ -12,6 +12,13 @@ export enum SendType {
   Raw = 2,
 }
 
+/** A request of the long connection. */
+interface SocketRequest {
+  send: (end: () => void) => void;
+  done: (error: Error | null) => void;
+  isOver?: boolean;
+}
+
 interface Entry {
   url: string;
   cmd: Fields | null;
@@ -25,6 +32,8 @@ interface Entry {
   sendTime: number;
   /** Asked when the post's turn comes. If it returns true, the post is dropped without a callback. */
   withdraw?: () => boolean;
+  /** The requests of the long connection that share this turn, if it isn't a post's. */
+  requests?: SocketRequest[];
 }
 
 const LIMIT_MS = 20_000;
@@ -33,7 +42,12 @@ const LATE = 'request timeout';
 /** These commands are sent as plain form fields in interface mode. */
 const PLAIN_COMMANDS: readonly unknown[] = ['createTikTokOrder', 'test_recharge', 'gameclub_data'];
 
-/** Sends posts to the game's servers one at a time. Timing is independent of the server clock. */
+/**
+ * Sends posts to the game's servers one at a time, and the requests of the long connection that change the player's
+ * record among them. Replies hold new totals, and a fetched record replaces everything, so each must be applied before
+ * the server runs the next command: otherwise a late answer would put old counts back. What was given up here is never
+ * applied, and the record is fetched again. Timing is independent of the server clock.
+ */
 export class PostQueue {
   static readonly postQueue: Entry[] = [];
   /** Delay after a post to an interface URL. */
@@ -65,6 +79,49 @@ export class PostQueue {
     PostQueue.doInterval();
   }
 
+  /**
+   * Lets a request of the long connection wait for its turn, and holds the posts back until it calls `end`. `done` runs
+   * then, or with an error after the time limit. That connection answers in order, so its requests share a turn, which
+   * ends with the answer to the latest.
+   */
+  static addRequest(name: string, send: SocketRequest['send'], done: SocketRequest['done']): void {
+    const request = { send, done };
+    const [head] = PostQueue.postQueue;
+    if (head?.isSend && head.requests) {
+      head.sendTime = performance.now();
+      head.requests.push(request);
+      PostQueue.send(head, request);
+      return;
+    }
+    PostQueue.postQueue.push({
+      url: '',
+      cmd: { cmd: name },
+      params: null,
+      callback: null,
+      header: null,
+      sendType: SendType.Raw,
+      isSend: false,
+      isOver: false,
+      sendTime: 0,
+      requests: [request],
+    });
+    PostQueue.doInterval();
+  }
+
+  private static send(turn: Entry, request: SocketRequest): void {
+    request.send(() => {
+      if (request.isOver) return;
+      request.isOver = true;
+      if (turn.requests!.at(-1) === request) PostQueue.end(turn, null);
+      request.done(null);
+    });
+  }
+
+  /** Whether an answer is under way. */
+  static get isWaiting(): boolean {
+    return PostQueue.postQueue.some(({ isSend }) => isSend);
+  }
+
   /** Whether a post of this command, or of a matching one, is waiting or unanswered. */
   static holds(command: string | RegExp): boolean {
     return PostQueue.postQueue.some(({ cmd }) =>
@@ -82,6 +139,10 @@ export class PostQueue {
     if (!head.isSend) {
       head.isSend = true;
       head.sendTime = now;
+      if (head.requests) {
+        PostQueue.send(head, head.requests[0]);
+        return;
+      }
       const end: HttpCallback = (error, reply) => PostQueue.end(head, error, reply);
       const { body, query, header } = Core.config.game.useInterface ? asInterface(head) : asPlain(head);
       Core.http.post(head.url, end, body, PostQueue.numbered(head.url, query), header);
@@ -95,11 +156,19 @@ export class PostQueue {
     if (entry.isOver) return;
     entry.isOver = true;
     PostQueue.postQueue.splice(PostQueue.postQueue.indexOf(entry), 1);
-    if (error) console.error(entry.cmd?.cmd ?? entry.url, error.message);
+    if (error && !entry.requests) console.error(entry.cmd?.cmd ?? entry.url, error.message);
     PostQueue.markPostDone(entry.url);
     PostQueue.doInterval();
+    if (error && entry.requests) PostQueue.giveUp(entry.requests, error);
     if (entry.sendType === SendType.Raw) tellAll([entry.callback as HttpCallback], error, reply);
     else tellAll([entry.callback as TextCallback], textOf(error, reply?.data));
+  }
+
+  private static giveUp(requests: readonly SocketRequest[], error: Error): void {
+    for (const request of requests.filter(({ isOver }) => !isOver)) {
+      request.isOver = true;
+      request.done(error);
+    }
   }
 
   static markPostDone(url: string): void {
