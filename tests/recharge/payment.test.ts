@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/system';
 import { recharge } from '#game/recharge/RechargeManager';
+import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
+import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -14,7 +16,7 @@ import type { PayOrder } from '#main/sdk/ISDK';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { isOpen } from '#tests/engine/headless';
-import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
+import { Buyer, CONFIRM_VOUCHERS, type Setup } from '#tests/recharge/Buyer';
 
 const calls = { onOk: vi.fn(), onFail: vi.fn(), onDeclined: vi.fn() };
 const reports = { payOrder: vi.fn(), paySuccess: vi.fn(), payFail: vi.fn() };
@@ -28,8 +30,8 @@ async function order(buyer: Buyer, id = '1_1', type: number = ProductType.Diamon
   await buyer.wait(1);
 }
 
-async function enter(vouchers: number, platform?: string): Promise<Buyer> {
-  const buyer = await Buyer.enter({ items: { [Item.vouchers]: vouchers, [Item.diamonds]: 0 } });
+async function enter(vouchers: number, platform?: string, build?: Setup['build']): Promise<Buyer> {
+  const buyer = await Buyer.enter({ items: { [Item.vouchers]: vouchers, [Item.diamonds]: 0 }, build });
   vi.spyOn(NativeMgr.Inst, 'isSDK').mockReturnValue(!!platform);
   if (platform) vi.spyOn(Core.config.game, 'operationPlatform', 'get').mockReturnValue(platform);
   return buyer;
@@ -99,6 +101,46 @@ describe('vouchers', () => {
     expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [textByKey('tranLabel277')]]);
   });
 
+  it('are not asked for money when the order was delivered meanwhile', async () => {
+    const buyer = await enter(100, 'dev');
+    await order(buyer, '3_2', ProductType.Card);
+    // Another page of the player pays for the same order.
+    const [{ orderId }] = Object.values(buyer.global.openOrders);
+    const paid = { orderId, type: ProductType.Card, count: 0, config: { _id: '3_2', amountInYuan: 30 } };
+    NetworkClient.DoGamePostAsync('global_use_recharge_item', { type: ProductType.Card, id: '3_2' });
+    sendVoucherNotice(paid, () => NetworkClient.DoGamePostAsync('global_check_order', { orderId }));
+    await buyer.wait(1);
+    await buyer.pay();
+    await buyer.wait(1);
+    expect([called(), payments, buyer.count(Item.vouchers)]).toEqual([['onOk'], [], 70]);
+  });
+
+  it('that are taken already are followed by no other payment', async () => {
+    const buyer = await enter(6, 'dev');
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    buyer.game.line.lose('test_recharge', 'request', 'request', 'request');
+    await order(buyer);
+    await buyer.tap(CONFIRM_VOUCHERS);
+    await order(buyer);
+    expect([buyer.isAskedForVouchers, payments]).toEqual([false, []]);
+    await buyer.wait(12);
+    expect([called(), buyer.count(Item.diamonds)]).toEqual([['onOk'], 120]);
+  });
+
+  it('are left alone, and so is money, while a purchase of the same kind is being delivered', async () => {
+    const due = { orderId: 'due', type: ProductType.Card, productId: '3_1', state: 'charged' } as const;
+    const buyer = await enter(100, 'dev', ({ character }) => (character.global.openOrders = { due }));
+    await order(buyer, '3_2', ProductType.Card);
+    await buyer.pay();
+    await buyer.wait(1);
+    expect([called(), payments, buyer.count(Item.vouchers), buyer.toasts]).toEqual([
+      [],
+      [],
+      100,
+      [lang.format('wfgm2')],
+    ]);
+  });
+
   it('lead to no channel payment when their reply is lost', async () => {
     const buyer = await enter(6, 'dev');
     vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -127,6 +169,17 @@ describe('the channel', () => {
       120,
     ]);
     expect(recharge.getLocalOrder()).toEqual([]);
+  });
+
+  it('is not asked again for an order that it has paid', async () => {
+    const buyer = await enter(0, 'dev');
+    await order(buyer);
+    payments[0].success!({});
+    await order(buyer);
+    expect(payments).toHaveLength(1);
+    notifyServer();
+    await buyer.wait(5);
+    expect(buyer.count(Item.diamonds)).toBe(120);
   });
 
   it('delivers a payment that the page did not outlive', async () => {

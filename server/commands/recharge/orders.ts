@@ -61,10 +61,10 @@ const orderCommands = implement(orderContracts, {
     const type = Number(typeText);
     const open = openOrderOf(player, type, id);
     if (!open || open.state === 'created') offerOf(call, type, id).check(call);
-    if (open) return { orderid: open.orderId };
+    if (open) return { orderid: open.orderId, state: open.state };
     const orderId = orderIdOf(player, ++player.orderCount);
     player.character.global.openOrders[orderId] = { orderId, type, productId: id, state: 'created' };
-    return { orderid: orderId };
+    return { orderid: orderId, state: 'created' };
   },
 
   global_use_recharge_item: ({ type, id }, call) => {

@@ -12,6 +12,7 @@ import { ready } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { OrderAnswer, voucherPrice } from '#main/net/contracts/orders';
 import { NO_REPLY } from '#main/net/http/noReply';
+import { NOT_ENOUGH } from '#main/net/http/replyCodes';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isRecord } from '#main/net/shape';
 import { Item } from '#main/player/items/Item';
@@ -20,6 +21,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { SDKMgr } from '#main/sdk/SDKMgr';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
@@ -78,13 +80,21 @@ export class RechargeManager extends ModuleBase {
       payOnTikTok(request, onPaid, () => onFail?.());
       return;
     }
-    NetworkClient.DoGamePostAsync('global_create_order', request, ({ r, orderid }) => {
+    NetworkClient.DoGamePostAsync('global_create_order', request, ({ r, orderid, state }) => {
       if (r !== 0) return onFail?.(r);
       const onDone = () => {
         if (!this.consumeVoucherOrderSkipTd(orderid)) trackPaySuccess(orderid, request.id, row);
         onOk?.();
       };
-      this.showPayView(orderid, type, onDone, row, onVoucherDeclined);
+      const isVoucher = state === 'charged';
+      const hasPaid = this.storedOrder(orderid)?.isPaid;
+      if (row && (hasPaid || isVoucher || state === 'paid')) {
+        // Only money that was paid here is reported.
+        if (!hasPaid) this.markVoucherOrder(orderid);
+        this.sendLX(this.queue({ orderId: orderid, type, count: 0, config: row, isVoucher, succss: onDone }));
+      } else {
+        this.showPayView(orderid, type, onDone, row, onVoucherDeclined);
+      }
     });
   }
 
@@ -102,14 +112,22 @@ export class RechargeManager extends ModuleBase {
   ): void {
     const order = row && { orderId, type, count: 0, config: row, succss: () => onDone(true) };
     const onNoVoucher = () => (NativeMgr.Inst.isSDK() ? this.payByChannel(order) : toastNoVouchers());
-    if (order)
-      this.useCard(type, row._id, () => this.completeByVoucher(order), onNoVoucher, onVoucherDeclined);
-    else onNoVoucher();
+    if (!order) {
+      onNoVoucher();
+      return;
+    }
+    const onUsed = () => this.completeByVoucher(order);
+    const onRefused = () => {
+      this.markVoucherOrder(orderId);
+      this.sendLX(this.queue({ ...order, isRefused: true }));
+    };
+    this.useCard(type, order.config._id, onUsed, onNoVoucher, onVoucherDeclined, onRefused);
   }
 
   /**
    * Asks the player to pay with vouchers. `onUsed` also runs if the reply is lost: the server may have taken
-   * them, so no second payment must start, and the order check finds out.
+   * them, so no second payment must start, and the order check finds out. `onNoVoucher` runs only if there are too few
+   * of them. Any other refusal may mean that the order is delivered already.
    */
   useCard(
     type: number,
@@ -117,6 +135,7 @@ export class RechargeManager extends ModuleBase {
     onUsed: () => void,
     onNoVoucher: () => void,
     onDeclined?: () => void,
+    onRefused?: () => void,
   ): void {
     const owned = ItemManager.Instance.GetItemCount(Item.vouchers);
     const row = this.getConfigWithIdAndType(id, type);
@@ -129,7 +148,8 @@ export class RechargeManager extends ModuleBase {
       NetworkClient.DoGamePostAsync('global_use_recharge_item', { type, id }, ({ r, items }) => {
         if (r === 0) ItemManager.Instance.UpdateItems(items);
         if (r === 0 || r === NO_REPLY) onUsed();
-        else onNoVoucher();
+        else if (r === NOT_ENOUGH) onNoVoucher();
+        else onRefused?.();
       });
     };
     openPanel(UIe.Prefab.useCard, { type, id }, { onDone: onAnswer });
@@ -152,7 +172,8 @@ export class RechargeManager extends ModuleBase {
       this.trackPayOrderForConfig(order.orderId, order.config);
       // Stored first, since the page may not outlive the channel's payment screen.
       this.store({ ...order, succss: undefined });
-      SDKMgr.Inst.pay(channelRequest(order.orderId, order.config, () => this.sendLX(this.queue(order))));
+      const onPaid = () => this.sendLX(this.queue({ ...order, isPaid: true }));
+      SDKMgr.Inst.pay(channelRequest(order.orderId, order.config, onPaid));
     }
   }
 
@@ -193,6 +214,10 @@ export class RechargeManager extends ModuleBase {
       if (reply.r === 0) {
         this.forget(order);
         fulfilOrder(order, reply);
+      } else if (reply.r === OrderAnswer.pending && order.isRefused) {
+        this.forget(order);
+        this.consumeVoucherOrderSkipTd(order.orderId);
+        TipsMgr.show('wfgm2');
       } else if (reply.r === OrderAnswer.pending) {
         this.countPending(order);
       } else if (DROPPING_ANSWERS.includes(reply.r)) {

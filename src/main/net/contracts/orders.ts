@@ -61,7 +61,11 @@ export interface OpenOrder {
 }
 
 export const orderContracts = {
-  global_create_order: contract({ type: id, id, customId: ignored }, reply<{ orderid: string }>()),
+  /** Returns the product's open order if there is one. Unless its `state` is "created", it waits for its delivery only. */
+  global_create_order: contract(
+    { type: id, id, customId: ignored },
+    reply<{ orderid: string; state: OpenOrder['state'] }>(),
+  ),
   global_use_recharge_item: contract({ type: whole(1), id }),
   /**
    * `isRepeat` marks an order that an earlier check delivered. Such a reply carries no rewards. `isLate` marks one that
