@@ -1,4 +1,4 @@
-import { keyedBy, Malformed, text } from '#main/net/shape';
+import { keyedBy, Malformed, text, wrong } from '#main/net/shape';
 import { ReplyCode } from '#server/Refusal';
 import type { ServerClock } from '#server/ServerClock';
 import type { Batch } from '#server/store/Batch';
@@ -6,6 +6,8 @@ import { collection } from '#server/store/collection';
 
 const MOST_FIELDS = 20;
 const LONGEST_ANSWER = 500;
+/** As JSON. A page has one question that takes a text. */
+const LONGEST_SHEET = 2000;
 
 /** Anybody can send questionnaires, so only the latest ones are kept. */
 const MOST_KEPT = 500;
@@ -26,6 +28,7 @@ export class SurveyDesk {
   take(fields: Record<string, unknown>): { r: number; msg?: string } {
     try {
       const record = { time: this.clock.now, answers: sheet(fields, 'The answers') };
+      if (JSON.stringify(record).length > LONGEST_SHEET) wrong('The questionnaire', 'shorter');
       const batch = this.newBatch();
       const kept = batch.of(answers);
       kept.add((id) => {

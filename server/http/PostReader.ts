@@ -6,6 +6,8 @@ import { HttpFailure } from '#server/http/HttpFailure';
 import type { Load } from '#server/http/Load';
 
 const MOST_BYTES = 1_000_000;
+/** A piece may be a single byte, and costs hundreds by itself. The smallest networks send 500 at a time. */
+const MOST_PIECES = 2000;
 const MOST_FORM_FIELDS = 100;
 
 /** Parsing a long post takes so long that short ones shouldn't wait for several of them. */
@@ -30,20 +32,15 @@ export class PostReader {
   }
 
   private async receive(request: IncomingMessage): Promise<Buffer> {
-    // One buffer for all: a piece may be a single byte, and costs hundreds by itself.
-    let body = Buffer.alloc(0);
-    let size = 0;
+    const length = Number(request.headers['content-length'] ?? 0);
+    if (length > MOST_BYTES) throw new HttpFailure(413, 'The request is too long');
+    this.load.set(request.socket, length);
+    const pieces: Buffer[] = [];
     // Keep the stream open when a request is rejected midway, so the client receives the error.
     for await (const piece of request.iterator({ destroyOnReturn: false }) as AsyncIterable<Buffer>) {
-      const next = size + piece.length;
-      if (next > MOST_BYTES) throw new HttpFailure(413, 'The request is too long');
-      if (next > body.length) {
-        body = Buffer.concat([body], Math.min(MOST_BYTES, Math.max(next, 2 * size)));
-        this.load.set(request.socket, body.length);
-      }
-      size += piece.copy(body, size);
+      if (pieces.push(piece) > MOST_PIECES) throw new HttpFailure(413, 'The request is in too many pieces');
     }
-    return body.subarray(0, size);
+    return Buffer.concat(pieces);
   }
 
   /** Waits for a turn of the event loop that no other long post has. Throws if the client leaves meanwhile. */

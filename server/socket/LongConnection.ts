@@ -39,7 +39,7 @@ export class LongConnection {
     noServer: true,
     maxPayload: MOST_BYTES,
     // Each piece of an unfinished message costs hundreds of bytes, however short it is.
-    maxFragments: 16,
+    maxFragments: 100,
     maxBufferedChunks: 256,
     // Others have their turn between the requests of one client.
     allowSynchronousEvents: false,

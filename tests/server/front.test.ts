@@ -51,6 +51,7 @@ it('refuses logins that it can not answer for', async () => {
   expect(await logIn({ uid: '' })).toHaveProperty('error_code');
   expect(await logIn({ sdk: 'channel' })).toHaveProperty('error_code');
   expect(await logIn({ uid: '__proto__' })).toHaveProperty('error_code');
+  expect(await logIn({ page: 'p'.repeat(33), login: 1 })).toEqual({ error_code: 'no page' });
 });
 
 it('the last login alone may play', async () => {
