@@ -7,13 +7,14 @@ import type { AffixCardShowCtrl } from '#game/battle/cards/abyss/AffixCardShowCt
 import { CCardBoxView } from '#game/battle/cards/chest/CCardBoxView';
 import { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
+import type { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
 import { areCardsOpen, isNextOffer, openOwedPrize } from '#game/battle/owedPicks';
 import type { CombatUIView } from '#game/battle_ui/CombatUIView';
 import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
 import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
-import { MonsterInfoView } from '#game/battle_ui/enemies/MonsterInfoView';
+import { MonsterInfoView, type MonsterNote } from '#game/battle_ui/enemies/MonsterInfoView';
 import type { BossTopCtrl } from '#game/battle_ui/modeBars/BossTopCtrl';
 import type { TeamraidUITopCtrl } from '#game/battle_ui/modeBars/TeamraidUITopCtrl';
 import type { CombatUIRightCtrl } from '#game/battle_ui/skills/CombatUIRightCtrl';
@@ -34,6 +35,8 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const DRAG_OPACITY = 100;
 
+type Leader = Pick<CEnemyModel, 'idInLevel' | 'dead'>;
+
 /** The battle's single entry to its user interface; exposed as `Combat.uiRootCtrl`. */
 export class CombatUICtrl {
   /** Card picks waiting behind the one on screen. */
@@ -51,7 +54,9 @@ export class CombatUICtrl {
   private _monsterDesc: Node;
   /** The monsters that need no introduction. Reading a stored value is slow. */
   private readonly known = new Set<string>();
-  private waitingBoss: string | undefined;
+  private notes: readonly MonsterNote[] = [];
+  /** They came while cards were open. */
+  private waitingBosses: readonly Leader[] = [];
   private _uiPhantomTopCtrl: BossTopCtrl;
   private _uiMorvTopCtrl: BossTopCtrl;
   private _uiGuildTopCtrl: BossTopCtrl;
@@ -219,27 +224,28 @@ export class CombatUICtrl {
 
   /** Opens the card pick, or queues one behind other cards, the entrance of a boss or a pause screen. */
   showCardSelectUI(): void {
-    if (isPickBlocked()) this.selectCount++;
-    else openCardSelect();
+    if (isNextOffer('CombatPickOffer')) openCardSelect();
+    else this.selectCount++;
   }
 
   /** Opens the next wheel, chest or queued pick, and after the last one the banner of a boss that came meanwhile. */
   showCardSelectUI2(): void {
     if (Combat.combatSystem.isGameEnd()) return;
     openOwedPrize();
-    if (this.selectCount > 0 && !isPickBlocked()) {
+    if (this.selectCount > 0 && isNextOffer('CombatPickOffer')) {
       this.selectCount--;
       openCardSelect();
     }
-    const { waitingBoss } = this;
-    this.waitingBoss = undefined;
-    if (waitingBoss) this.announceBoss(waitingBoss);
+    if (areCardsOpen()) return;
+    const boss = this.waitingBosses.findLast(({ dead }) => !dead);
+    this.waitingBosses = [];
+    if (boss) showBossBanner(boss.idInLevel);
   }
 
   /** Shows the banner of a boss or an elite, but not over open cards. */
-  announceBoss(monsterId: string): void {
-    if (areCardsOpen()) this.waitingBoss = monsterId;
-    else showBossBanner(monsterId);
+  announceBoss(boss: Leader): void {
+    if (areCardsOpen()) this.waitingBosses = [...this.waitingBosses, boss];
+    else showBossBanner(boss.idInLevel);
   }
 
   showCardWheelUI(): void {
@@ -266,29 +272,33 @@ export class CombatUICtrl {
 
   // Monster notes
 
-  /** Introduces a monster, once per player. */
+  /** Introduces a monster, once per player. One whose note was cut off by the battle's end is introduced again. */
   showDebuffNote(monsterId: string): void {
-    if (this.known.has(monsterId) || !this.canShowNote) return;
+    if (this.known.has(monsterId) || !this._model?.isPVE) return;
     this.known.add(monsterId);
     const row = ExcelMMonster.Inst.getDataById(monsterId);
     if (!row || Core.storage.get(noteKey(row.id))) return;
-    Core.storage.set(noteKey(row.id), '1');
-    this.showNote(row.id);
+    this.addNote({ monsterId: row.id, onRead: () => Core.storage.set(noteKey(row.id), '1') });
   }
 
   /** Announces the treasure chest, in every battle that has one. */
   showBoxNote(): void {
     const monsterId = `${systemConfigs.Box_Monster_Id}_1`;
-    if (this.canShowNote && !Core.storage.get(noteKey(monsterId))) this.showNote(monsterId);
+    if (this._model?.isPVE && !Core.storage.get(noteKey(monsterId))) this.addNote({ monsterId });
   }
 
-  private get canShowNote(): boolean {
-    return !!this._model?.isPVE && !this._monsterDesc.active;
+  private addNote(note: MonsterNote): void {
+    this.notes = [...this.notes, note];
+    if (!this._monsterDesc.active) this.showNextNote();
   }
 
-  private showNote(monsterId: string): void {
+  private showNextNote(): void {
+    const [note, ...others] = this.notes;
+    if (!note) return;
+    this.notes = others;
     this._monsterDesc.active = true;
-    this._monsterDesc.addComponent(MonsterInfoView).setOptions({ monsterId });
+    const view = this._monsterDesc.addComponent(MonsterInfoView);
+    view.setOptions({ ...note, onClosed: () => this.showNextNote() });
   }
 }
 
@@ -299,10 +309,6 @@ function slide(bar: Node, x: number, onDone?: () => void): void {
     .by(SLIDE_SECONDS, { x })
     .call(() => onDone?.())
     .start();
-}
-
-function isPickBlocked(): boolean {
-  return !isNextOffer('CombatPickOffer') || Core.gui.has(UIID.BossAppears) || Combat.combatCtrl.isHeld;
 }
 
 function openCardSelect(): void {

@@ -10,7 +10,7 @@ import { UIID } from '#main/ui/UIID';
 import { CHEST, MINOTAUR } from '#tests/battle/enemies/arena';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
-import { textOf } from '#tests/engine/headless';
+import { find, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { raid } from '#tests/raid/raidFight';
 import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
@@ -90,6 +90,40 @@ it('the banner of a boss that comes with a pick waits until the card is chosen',
   press(fight, 'CardItem02');
   fight.until(() => fight.screen(UIID.BossAppears));
   expect(openOffers(fight)).toEqual([]);
+});
+
+it('a boss that came and died behind open cards has no banner, but one that still stands has', async () => {
+  const fight = await startFight({ ...STILL, mode: 'raid', items: { [Item.raidTickets]: 1 } });
+  Combat.model.combatLevelUp();
+  fight.until(() => openOffers(fight).length);
+  const pick = () => {
+    fight.run(0.7);
+    press(fight, 'CardItem02');
+    fight.until(() => !openOffers(fight).length);
+    fight.run(0.2);
+    return fight.screen(UIID.BossAppears);
+  };
+  const fallen = fight.spawn({ id: MINOTAUR });
+  fallen.model.clearHP();
+  expect(pick()).toBeUndefined();
+
+  Combat.model.combatLevelUp();
+  fight.until(() => openOffers(fight).length);
+  const standing = fight.spawn({ id: MINOTAUR + 1 });
+  fight.spawn({ id: MINOTAUR }).model.clearHP();
+  expect(textOf(find('Name', pick()))).toBe(ExcelMMonster.Inst.getDataById(standing.model.idInLevel)!.name);
+});
+
+it('the wheel of a boss waits for the entrance of the next', async () => {
+  const fight = await startFight({ ...STILL, skills: [105] });
+  const fallen = fight.spawn({ id: ELITE });
+  fight.until(() => !fight.screen(UIID.BossAppears));
+  fight.spawn({ id: MINOTAUR });
+  fallen.model.clearHP();
+  fight.run(1.5);
+  expect([openOffers(fight), !!fight.screen(UIID.BossAppears)]).toEqual([[], true]);
+  fight.until(() => openOffers(fight).length);
+  expect(fight.screen(UIID.BossAppears)).toBeUndefined();
 });
 
 it('a key that was taken unheard still opens the chest after a reload', async () => {

@@ -10,7 +10,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { UIID } from '#main/ui/UIID';
-import { type FightOptions, startFight } from '#tests/battle/fight';
+import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { find, isShown, shown, textOf } from '#tests/engine/headless';
 
@@ -25,20 +25,39 @@ async function quietFight(options: FightOptions = { armed: false }) {
 const nameOf = (monsterId: string) => ExcelMMonster.Inst.getDataById(monsterId)!.name;
 
 describe('monster notes', () => {
-  it('introduce a monster once per player, one at a time', async () => {
+  it('introduce a monster once per player, one after another', async () => {
     const fight = await quietFight();
     const note = find('MonsterDesc');
-    Combat.uiRootCtrl.showDebuffNote('102_1');
-    Combat.uiRootCtrl.showDebuffNote('103_1');
-    fight.run(5);
-    expect([note.x, textOf(note)]).toEqual([0, nameOf('102_1')]);
-    fight.run(1);
-    Combat.uiRootCtrl.showDebuffNote('102_1');
-    Combat.uiRootCtrl.showDebuffNote('nobody');
+    const introduce = () => {
+      for (const id of ['102_1', '103_1', '102_1', 'nobody']) Combat.uiRootCtrl.showDebuffNote(id);
+      fight.run(1);
+    };
+    introduce();
+    for (const id of ['102_1', '103_1']) {
+      expect([note.x, textOf(note), find('Monster', note).children.length]).toEqual([0, nameOf(id), 1]);
+      fight.run(6);
+    }
+    introduce();
     expect(note.active).toBe(false);
-    Combat.uiRootCtrl.showDebuffNote('103_1');
+  });
+
+  it.each([
+    ['a hand of cards', () => offerCards(1), 'CardItem01'],
+    ['a pause screen', (fight: Fight) => press(fight, 'BtnPause'), 'BtnContinue'],
+    ['the entrance of a boss', (fight: Fight) => void fight.spawn({ id: BOSS }), undefined],
+  ])('wait for %s', async (_, cover, close) => {
+    const fight = await quietFight();
+    const isRead = () => isShown(find('MonsterDesc')) && find('MonsterDesc').opacity === 255;
+    Combat.uiRootCtrl.showDebuffNote('102_1');
     fight.run(1);
-    expect([textOf(note), find('Monster', note).children.length]).toEqual([nameOf('103_1'), 1]);
+    cover(fight);
+    fight.run(close ? 10 : 2);
+    expect(isRead()).toBe(false);
+    if (close) press(fight, close);
+    fight.run(3);
+    expect([isRead(), textOf('MonsterDesc')]).toEqual([true, nameOf('102_1')]);
+    fight.run(3);
+    expect(isRead()).toBe(false);
   });
 
   it('announce the chest every time, but only in the campaign', async () => {

@@ -10,7 +10,7 @@ export function announceBoss(model: CEnemyModel): void {
   if (!Combat.model || Combat.model.isPhantom || !isLeader(model)) return;
   // Morv bosses follow one another so fast that their banners would cover the whole fight.
   if (Combat.model.isMorv && Combat.model.getBossRecord()?.maxLevel !== 1) return;
-  Combat.uiRootCtrl.announceBoss(model.idInLevel);
+  Combat.uiRootCtrl.announceBoss(model);
 }
 
 /** A slain boss or elite earns a spin of the card wheel, unless the battle is already won. */

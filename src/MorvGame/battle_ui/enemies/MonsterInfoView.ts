@@ -1,10 +1,14 @@
 import { Component } from '#engine/Component';
-import { tween } from '#engine/motion/Tween';
+import { type Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
+import { Combat } from '#game/battle/Combat';
+import { areCardsOpen } from '#game/battle/owedPicks';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
+import { Core } from '#main/core/Core';
 import { getLabelByPath, getNodeByPath } from '#main/core/view/NodeUtil';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
+import { UIID } from '#main/ui/UIID';
 
 const OFF_SCREEN = 1050;
 const Y = 256;
@@ -12,22 +16,40 @@ const SLIDE_SECONDS = 0.3;
 const STAY_SECONDS = 5;
 const FIGURE_SCALE = 1.3;
 
-/** A note that introduces a monster: it slides in from the left, stays a while and leaves to the right. */
+export interface MonsterNote {
+  readonly monsterId: string;
+  /** Called once the note has been in view for its whole time. */
+  readonly onRead?: () => void;
+}
+
+type Options = MonsterNote & { readonly onClosed?: () => void };
+
+/**
+ * A note that introduces a monster: it slides in from the left, stays a while and leaves to the right. It waits out of
+ * sight while the battle is paused or something lies over the field.
+ */
 export class MonsterInfoView extends Component {
-  private monsterId = '';
+  private options: Options = { monsterId: '' };
+  private motion: Tween<Node> | undefined;
 
   override onLoad(): void {
     this.node.setPosition(-OFF_SCREEN, Y);
   }
 
-  setOptions({ monsterId }: { monsterId: string }): void {
-    this.monsterId = monsterId;
+  override update(dt: number): void {
+    const isInView = !isFieldCovered();
+    this.node.opacity = isInView ? 255 : 0;
+    if (isInView) this.motion?.advance(dt);
+  }
+
+  setOptions(options: Options): void {
+    this.options = options;
     this.scheduleOnce(this.buildSelf);
   }
 
   private buildSelf(): void {
     const { node } = this;
-    const row = ExcelMMonster.Inst.getDataById(this.monsterId);
+    const row = ExcelMMonster.Inst.getDataById(this.options.monsterId);
     if (!row) {
       this.closeSelf();
       return;
@@ -36,21 +58,32 @@ export class MonsterInfoView extends Component {
     getLabelByPath(node, 'Sprite/title/Name')!.string = row.name;
     getLabelByPath(node, 'Sprite/Label-001')!.string = attributes?.desc2 ?? '';
     showFigure(this.container, row.image, FIGURE_SCALE);
-    tween(node)
+    this.motion = tween(node)
       .to(SLIDE_SECONDS, { x: 0 }, { easing: 'backOut' })
       .delay(STAY_SECONDS)
+      .call(() => this.options.onRead?.())
       .to(SLIDE_SECONDS, { x: OFF_SCREEN }, { easing: 'sineIn' })
-      .call(() => this.closeSelf())
-      .start();
+      .call(() => this.closeSelf());
   }
 
   private closeSelf(): void {
     this.container.destroyAllChildren();
     this.node.active = false;
     this.destroy();
+    this.options.onClosed?.();
   }
 
   private get container(): Node {
     return getNodeByPath(this.node, 'Sprite/MonsterNode/Monster')!;
   }
+}
+
+function isFieldCovered(): boolean {
+  const { combatSystem } = Combat;
+  return (
+    areCardsOpen() ||
+    Core.gui.has(UIID.BossAppears) ||
+    combatSystem.getPlayPause() ||
+    combatSystem.isGameEnd()
+  );
 }
