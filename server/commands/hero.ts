@@ -11,7 +11,7 @@ import {
 } from '#main/player/hero/heroLadder';
 import { Item } from '#main/player/items/Item';
 import type { HeroRecord, HeroSlotRecord } from '#main/player/records';
-import { type Call, implement, type World } from '#server/commands/command';
+import { type Call, implement, openFrom, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { gainHero } from '#server/player/heroes';
 import { countOf, pay, setCount } from '#server/player/items';
@@ -182,7 +182,7 @@ export const heroCommands = implement(heroContracts, {
 });
 
 export default family({
-  commands: heroCommands,
+  commands: openFrom('Hero_Unlock', heroCommands, 'hero_list'),
   blank: {
     heroesGained: 0,
     character: {

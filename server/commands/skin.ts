@@ -3,7 +3,7 @@ import { PLANS } from '#main/player/equipment/EquipConst';
 import { DEFAULT_SKIN, MAX_SKIN_STAR, SKIN_COPIES } from '#main/player/hero/skinConst';
 import type { SkinSkillSlot } from '#main/player/records';
 import type { World } from '#server/commands/command';
-import { type Call, implement } from '#server/commands/command';
+import { type Call, implement, openFrom } from '#server/commands/command';
 import { family } from '#server/family';
 import { grantAvatar } from '#server/player/heads';
 import { pay } from '#server/player/items';
@@ -91,7 +91,8 @@ function wearPlainSkin({ character }: PlayerState, { tables }: World): void {
 }
 
 export default family({
-  commands: skinCommands,
+  // The hero's page leads to the outfits.
+  commands: openFrom('Equipment_Unlock', skinCommands, 'skin_list'),
   blank: {
     character: {
       skin: {

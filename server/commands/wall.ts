@@ -1,8 +1,7 @@
 import { wallContracts } from '#main/net/contracts/wall';
 import { Item } from '#main/player/items/Item';
-import { type Call, implement } from '#server/commands/command';
+import { type Call, implement, openFrom } from '#server/commands/command';
 import { family } from '#server/family';
-import { demandLevel } from '#server/player/guards';
 import { countOf, grant, pay } from '#server/player/items';
 import { keyed } from '#server/player/keyed';
 import { unlockWallSkill } from '#server/player/progress';
@@ -44,7 +43,6 @@ export const wallCommands = implement(wallContracts, {
 
   wall_upgradeBreak: (_, call) => {
     const { wall } = call.player.character;
-    demandLevel(call, call.tables.setting('Wall_Open', 0));
     const row = call.tables.row('WallUpgrade', wall.level + 1);
     demand(row, ReplyCode.AtHighest, 'The wall is at its highest level');
     pay(call, [
@@ -131,7 +129,7 @@ export const wallCommands = implement(wallContracts, {
 });
 
 export default family({
-  commands: wallCommands,
+  commands: openFrom('Wall_Open', wallCommands, 'wall_getInfo'),
   blank: {
     character: {
       wall: {

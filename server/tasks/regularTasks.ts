@@ -4,15 +4,18 @@ import type { Call, World } from '#server/Call';
 import type { Deed } from '#server/deeds/Deed';
 import { taskGoals } from '#server/deeds/goals';
 import { grantGift } from '#server/player/grantGift';
+import { demandLevel } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type StaticTables } from '#server/StaticTables';
+import { isEventPageOpen } from '#server/shop/gates';
 import { advance, claimTask, claimTiers, isDue, newTask, takeTiers } from '#server/tasks/taskLists';
 
-/** Where the daily and the weekly tasks differ: their tables, and their fields of the record. */
+/** Where the daily and the weekly tasks differ: the setting with their level, their tables, and their fields of the record. */
 export const periods = {
   daily: {
+    opens: 'DailyTask_open',
     table: 'DailyTask',
     tiers: 'DailyActiveRewards',
     list: 'dailyTask',
@@ -21,6 +24,7 @@ export const periods = {
     worthOf: (tables: StaticTables, id: string) => tables.number('DailyTask', id, 'DailyActivity'),
   },
   weekly: {
+    opens: 'WeeklyTask_open',
     table: 'WeeklyTasks',
     tiers: 'WeeklyActiveRewards',
     list: 'weeklyTask',
@@ -55,8 +59,14 @@ export function countTasks(
   return list;
 }
 
+/** The event page lists the tasks from its own level on, which may come first. */
+function demandOpen({ opens }: Period, call: Call): void {
+  if (!isEventPageOpen(call)) demandLevel(call, call.tables.setting(opens, 0));
+}
+
 export function claimRegularTask(period: Period, call: Call, taskId: string): void {
   const { tasks } = call.player.character;
+  demandOpen(period, call);
   const row = call.tables.row(period.table, taskId);
   demand(row, ReplyCode.NotPossible, `There is no task ${taskId}`);
   claimTask(tasks[period.list][taskId]);
@@ -70,6 +80,7 @@ export function claimRegularTask(period: Period, call: Call, taskId: string): vo
 
 export function claimRegularTiers(period: Period, call: Call, tierId: string): void {
   const { tasks } = call.player.character;
+  demandOpen(period, call);
   claimTiers(call, call.tables.rows(period.tiers), tierId, {
     points: tasks[period.points],
     claims: tasks[period.claims],
@@ -78,6 +89,7 @@ export function claimRegularTiers(period: Period, call: Call, tierId: string): v
 
 /** Claims every daily task that is finished by now, and the tiers that their points reach. */
 export function claimDailyTasks(call: Call): void {
+  demandOpen(periods.daily, call);
   const waiting = Object.entries(call.player.character.tasks.dailyTask).filter(([, task]) => isDue(task));
   for (const [taskId] of waiting) claimRegularTask(periods.daily, call, taskId);
   const { dailyTaskActivityNum: points, dailyTaskActivity: claims } = call.player.character.tasks;

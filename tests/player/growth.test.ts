@@ -22,7 +22,10 @@ async function give(game: Replay, count: number, ...items: string[]): Promise<vo
 
 /** The player's progression actions. */
 const steps: Steps = {
-  'reach levels that open skills': (game) => give(game, 3000, '20001'),
+  'reach levels that open skills, the skins and the wall': async (game) => {
+    for (let level = 1; level <= 7; level++) await game.win(level);
+    await give(game, 3000, '20001');
+  },
   'raise skills': async (game) => {
     const skill = Morv.skillSystem.getSkillDataById(101)!;
     const { species, drawing } = skill.excelSkillUpgradeConsumption;
@@ -57,7 +60,6 @@ const steps: Steps = {
     expect(Inst.hSkin.skillUse).toEqual([{ skillId: '1002', skinId: 'sk1002' }]);
   },
   'strengthen the wall': async (game) => {
-    for (let level = 1; level <= 7; level++) await game.win(level);
     await give(game, 900, 'wallup', 'wallskillup');
     await game.ask(HttpUpgradeWall);
     Inst.hWall.updateWallLevel(Inst.hWall.getWallLevel() + 1);

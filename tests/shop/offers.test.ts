@@ -37,7 +37,7 @@ describe('a gift', () => {
   });
 
   it('of a week or a month is restocked when its page says', async () => {
-    const shopper = await Shopper.inCity({ items: { [Item.diamonds]: 5000 } });
+    const shopper = await Shopper.inCity({ level: 22, items: { [Item.diamonds]: 5000 } });
     for (const id of ['1002_2', '1003_2']) {
       ShopManager.Instance.BuyGift(id, GiftType.Event);
       await shopper.closeRewards();

@@ -144,7 +144,7 @@ it('renews the free items daily, and their tally and milestones weekly', async (
 });
 
 it('restocks gifts at midnight, on Mondays and on the first of a month, and counts days with a paid one', async () => {
-  const { gift, pass, code, global } = await shopper(10, { [Item.diamonds]: 20_000 });
+  const { gift, pass, code, global } = await shopper(22, { [Item.diamonds]: 20_000 });
   pass(2 * DAY); // Wednesday, 30 December.
   expect([await gift('1001_0'), await gift('1001_0'), (await global()).gifteventAmassDay]).toEqual([
     Good,

@@ -28,6 +28,8 @@ beforeEach(async () => {
 
 describe('daily and weekly tasks', () => {
   it('pay once and only when finished, and start anew with their period', async () => {
+    expect(await code('task_pick_daily_task', { taskId: 1 })).toBe(ReplyCode.Locked);
+    await ann.passLevels(1);
     expect(await code('task_pick_daily_task', { taskId: 1 })).toBe(ReplyCode.NotPossible);
     await ann.claimDailyTask();
     expect(await code('task_pick_daily_task', { taskId: 1 })).toBe(ReplyCode.UsedUp);
@@ -90,6 +92,7 @@ it('a tier grants its gem, its piece with the attributes shown, its hero and a s
   };
   const blank = { _id: '2', activityValue: 0, gemRewards: {}, heroRewards: {} };
   ann = await Doer.start({ ...staticData(), DailyActiveRewards: [tier, blank] });
+  await ann.passLevels(1);
   const coins = await ann.player.count(Item.coins);
   const reply = await ann.player.do('task_pick_daily_task_activity', { activityId: 1 });
   const { gemList = {}, equipmentList = {}, heroList = {} } = reply;
@@ -219,7 +222,7 @@ it('the check-in allows its ads a day until its week is over', async () => {
 
 it('recharge tasks follow the payments, and their next cycle keeps the surplus', async () => {
   const list = () => ann.player.do('task_recharge_git_list');
-  await ann.passLevels(1);
+  await ann.passLevels(12);
   await buyProduct(ann.player, ProductType.SevenDaysSign, 'SD1001');
   await ann.player.do('task_pick_recharge_gift', { id: 2 });
   expect([

@@ -2,7 +2,7 @@ import { GameCircleTaskStatus, gameCircleContracts, gameCircleTerms } from '#mai
 import { textOf } from '#main/net/shape';
 import type { Keyed } from '#main/player/records';
 import type { Call } from '#server/Call';
-import { implement } from '#server/commands/command';
+import { implement, openFrom } from '#server/commands/command';
 import { family } from '#server/family';
 import { claimOnce } from '#server/player/guards';
 import { grant } from '#server/player/items';
@@ -52,4 +52,7 @@ const commands = implement(gameCircleContracts, {
   },
 });
 
-export default family({ commands, blank: { gameCircle: { submitted: {}, picked: {} } } });
+export default family({
+  commands: openFrom('GameCircle_unlock', commands, 'global_gamecircle_info'),
+  blank: { gameCircle: { submitted: {}, picked: {} } },
+});

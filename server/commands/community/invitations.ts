@@ -8,7 +8,7 @@ import {
 } from '#main/net/contracts/community';
 import type { Keyed } from '#main/player/records';
 import type { Call } from '#server/Call';
-import { implement } from '#server/commands/command';
+import { implement, openFrom } from '#server/commands/command';
 import { inviteTasks } from '#server/content/inviteTasks';
 import { family } from '#server/family';
 import { claimOnce } from '#server/player/guards';
@@ -109,7 +109,8 @@ const commands = implement(inviteContracts, {
 });
 
 export default family({
-  commands,
+  // A newcomer's first login accepts the invitation that led to it.
+  commands: openFrom('Invite_unlock', commands, 'global_invite_info', 'global_invite_accept'),
   blank: { invitations: { since: 0, invitees: [], picked: {} } },
   begin({ invitations }, { clock }) {
     invitations.since = clock.now;

@@ -1,6 +1,6 @@
 import { raidTaskContracts } from '#main/net/contracts/raid';
 import { isRaidChain, raidTaskTarget } from '#main/tables/modes/raidTasks';
-import { implement } from '#server/commands/command';
+import { implement, openFrom } from '#server/commands/command';
 import { family } from '#server/family';
 import { claimOnce } from '#server/player/guards';
 import { grant } from '#server/player/items';
@@ -55,7 +55,7 @@ export const raidTaskCommands = implement(raidTaskContracts, {
 });
 
 export default family({
-  commands: raidTaskCommands,
+  commands: openFrom('TeamRaid_unlock', raidTaskCommands, 'task_getTeamRaid', 'task_getTeamRaidBuffList'),
   blank: {
     character: {
       global: { TeamRaid: keyed([1, 2, 3], () => ({})) },

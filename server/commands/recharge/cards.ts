@@ -15,6 +15,7 @@ import { implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
+import { demandLevel } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 
@@ -48,8 +49,10 @@ const commands = implement(cardContracts, {
 });
 
 const cards = product('BenefitCard', {
-  check({ _id }, { player, clock }) {
+  check({ _id }, call) {
+    const { player, clock, tables } = call;
     const { global, create } = player.character;
+    demandLevel(call, tables.setting('Privileges_Unlocking', 0));
     const card = cardProducts[_id];
     demand(card, ReplyCode.NotPossible, `There is no card ${_id}`);
     demand(card.end || !global.monthcard_lifelong, ReplyCode.UsedUp, 'The lifetime card is owned');

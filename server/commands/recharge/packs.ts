@@ -8,10 +8,12 @@ import { family } from '#server/family';
 import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
+import { demandLevel } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack, TableRow } from '#server/StaticTables';
+import { shelfLevel } from '#server/shop/gates';
 import { paidOffers } from '#server/shop/offers';
 
 /**
@@ -32,7 +34,7 @@ function sellDiamonds(
 }
 
 const diamondPacks = product('GoldShop', {
-  check() {},
+  check: (_, call) => demandLevel(call, shelfLevel(call.tables)),
   deliver: (pack, call) => grant(call, sellDiamonds(pack, call.player, call, call.clock.now)),
 });
 

@@ -45,6 +45,7 @@ const commands = implement(boxContracts, {
     const rewards = call.tables.stacks(row, 'reward');
     const index = rewards.findIndex(({ id }) => id === itemId);
     demand(box && index >= 0, ReplyCode.NotPossible, `Wish list ${wishId} has no ${itemId}`);
+    demandBoxOpen(call, box);
     const { global } = call.player.character;
     const score = `${box}_wish_score` as const;
     const price = (numberOf(row?.cost[index]) || 1) * (call.tables.setting('WishBottlemax', 100) || 100);

@@ -3,14 +3,15 @@ import { freeItemContracts, ShopType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { implement } from '#server/commands/command';
 import { family } from '#server/family';
-import { claimOnce } from '#server/player/guards';
+import { claimOnce, demandLevel } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
-import { isOnShelf } from '#server/shop/gates';
+import { isOnShelf, shelfLevel } from '#server/shop/gates';
 
 const commands = implement(freeItemContracts, {
   global_pickShopNew202Amass: ({ id }, call) => {
     const { global } = call.player.character;
+    demandLevel(call, shelfLevel(call.tables));
     const row = call.tables.row('AdShopRewards', id);
     demand(row, ReplyCode.NotPossible, `There is no milestone ${id}`);
     demand(global.shopNew202AmassNum >= row.frequency, ReplyCode.Locked, 'Too few free items were claimed');

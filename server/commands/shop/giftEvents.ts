@@ -8,11 +8,12 @@ import {
   ShopType,
 } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
+import type { SettingName } from '#main/tables/store/Tables';
 import { type Call, implement, type World } from '#server/commands/command';
 import { family } from '#server/family';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
-import { claimOnce } from '#server/player/guards';
+import { claimOnce, demandLevel } from '#server/player/guards';
 import { grant, pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
@@ -24,8 +25,18 @@ type Gift = TableRow<'GiftEvent'>;
 
 const GEMS_ON_OFFER = 3;
 
-function demandGiftLeft({ _id, activityType, times }: Gift, { player }: Call): void {
-  const { giftevent, GiftEventGem, GiftEventGemBuyList } = player.character.global;
+/** The settings with the levels of the gift pages, by `activityType`. The first page leads to all other gifts. */
+const PAGE_GATES: Readonly<Record<number, SettingName | undefined>> = {
+  2: 'WeeklyGiftUnlock',
+  3: 'MonthlyGiftUnlock',
+};
+
+const demandPage = (call: Call, activityType: number): void =>
+  demandLevel(call, call.tables.setting(PAGE_GATES[activityType] ?? 'DailyGift_open', 0));
+
+function demandGiftLeft({ _id, activityType, times }: Gift, call: Call): void {
+  demandPage(call, activityType);
+  const { giftevent, GiftEventGem, GiftEventGemBuyList } = call.player.character.global;
   const isGem = activityType === GEM_GIFT;
   demand(
     !isGem || GiftEventGem.some(({ id }) => id === _id),
@@ -71,6 +82,7 @@ function takeFreeDailyPack(id: string, call: Call): void {
   const pack = call.tables.row('ShopNew', id);
   const isFree = pack?.shopType === ShopType.DailyPacks && pack.payType === PayType.Free;
   demand(pack && isFree, ReplyCode.NotPossible, `${id} is not a free daily pack`);
+  demandLevel(call, call.tables.setting('MustBuy_unlock', 0));
   demandDailyPackLeft(pack, call);
   countDailyPack(pack, call);
   grant(call, call.tables.stacks(pack, 'payReward'));
@@ -92,6 +104,7 @@ const commands = implement(giftEventContracts, {
 
   global_pick_gift_event_amass: ({ taskId }, call) => {
     const { global } = call.player.character;
+    demandLevel(call, call.tables.setting('DailyGift_open', 0));
     const row = call.tables.row('rechargeRewardGiftEvent', taskId);
     demand(row, ReplyCode.NotPossible, `There is no milestone ${taskId}`);
     demand(global.gifteventAmassDay >= row.num, ReplyCode.Locked, 'Gifts were bought on too few days');
@@ -102,6 +115,7 @@ const commands = implement(giftEventContracts, {
   /** The day's first refresh is free. */
   global_refreshGiftEvent: (_, call) => {
     const { global } = call.player.character;
+    demandLevel(call, call.tables.setting('DailyGift_open', 0));
     const price = global.refreshGiftEventCount > 0 ? call.tables.setting('GembuyRefresh_cost', 0) : 0;
     pay(call, [{ id: Item.diamonds, count: price }]);
     drawGemGifts(call.player, call);

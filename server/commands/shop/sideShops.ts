@@ -13,6 +13,7 @@ import { grant, pay } from '#server/player/items';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
 import { countDailyPack, demandDailyPackLeft } from '#server/shop/dailyPacks';
+import { forDevelopers } from '#server/shop/gates';
 import { type Offer, paidOffers } from '#server/shop/offers';
 
 /** The daily pack that holds all the other paid ones. */
@@ -20,7 +21,7 @@ const ALL_PACKS = '104005';
 
 const commands = implement(sideShopContracts, {
   arena_excharge_shop: ({ id }, call) => {
-    const row = call.tables.row('Arenashop', id);
+    const row = forDevelopers(call) && call.tables.row('Arenashop', id);
     demand(row, ReplyCode.NotPossible, `The arena shop has no row ${id}`);
     const { arena } = call.player.character;
     arena.Arenashop ??= {};
@@ -54,6 +55,7 @@ const paidDailyPacks = ({ tables }: World): Offer[] =>
 
 /** The bundle and its parts exclude each other. */
 function checkDailyPack(pack: Offer, call: Call): void {
+  demandLevel(call, call.tables.setting('MustBuy_unlock', 0));
   const { DailyGift } = call.player.character.global;
   const isSpecial = !!call.tables.row('DailyGift', pack._id);
   demand(

@@ -1,6 +1,6 @@
 import { voucherPrice } from '#main/net/contracts/orders';
 import { rechargeTaskContracts } from '#main/net/contracts/tasks';
-import { type Call, implement } from '#server/commands/command';
+import { type Call, implement, openFrom } from '#server/commands/command';
 import { family } from '#server/family';
 import { grant } from '#server/player/items';
 import { claimTask } from '#server/tasks/taskLists';
@@ -42,7 +42,7 @@ const commands = implement(rechargeTaskContracts, {
 });
 
 export default family({
-  commands,
+  commands: openFrom('RechargeGift_open', commands, 'task_recharge_git_list'),
   // No screen shows the second list, so it stays empty: its tasks would light a badge that nothing puts out.
   blank: { character: { tasks: { rechargeGift: {}, rechargeGift2: {} } } },
   onDeed({ kind }, call) {

@@ -61,7 +61,9 @@ export default family({
   },
   products: {
     [ProductType.SevenDaysSign]: product('CarnivalSignAdvanced', {
-      check({ _id }, { player }) {
+      check({ _id }, call) {
+        const { player, tables } = call;
+        demandLevel(call, tables.setting('SevenDaysSign_open', 0));
         demand(_id === WEEKLY_SIGN_PASS, ReplyCode.NotPossible, `${_id} is not the weekly pass`);
         demand(!player.character.tasks.SevenDaysSign.isPaid, ReplyCode.UsedUp, 'The pass was bought before');
       },
