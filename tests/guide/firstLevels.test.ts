@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { afterVictory } from '#game/battle_ui/end/afterBattle';
+import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -101,6 +102,21 @@ it('the hand stays out of sight while a new spell is yet to be celebrated', asyn
     return !!seen('Gesture');
   });
   expect(isSeen).toEqual([false, true]);
+});
+
+it("the hand comes back when a new spell's celebration has closed", async () => {
+  const game = await enterCity({ level: 3 });
+  await game.eventually(() => !!seen('Gesture'));
+  SPlayer.Inst.lastLevel = 0;
+  UnlockCheck.checkLevelUp();
+  await game.eventually(() => game.screen(UIID.NewUnlockUI));
+  game.frames();
+  game.until(() => {
+    expect(!!seen('Gesture') && !!game.screen(UIID.NewUnlockUI)).toBe(false);
+    return !game.screen(UIID.NewUnlockUI);
+  });
+  game.run(0.1);
+  expect(seen('Gesture')).toBeDefined();
 });
 
 it('the gem lesson goes on where a closed page cut it off', async () => {
