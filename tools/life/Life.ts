@@ -104,6 +104,8 @@ export class Life {
   readonly books = new Books();
   private readonly seed: number;
   private readonly player: Player;
+  /** Since the first login; a life that goes on from a file begins with another. */
+  private isOpen = false;
   private onBattle: (account: PlayerState) => void = () => {};
 
   static async begin(plan: Plan): Promise<Life> {
@@ -188,10 +190,11 @@ export class Life {
     const { game, player, diary } = this;
     player.hide(until(game.world.clock, hour));
     diary.beginSession();
-    const hasStayedOpen = hour === SESSIONS[0] && diary.day % OPEN_NIGHTS === 0;
+    const hasStayedOpen = this.isOpen && hour === SESSIONS[0] && diary.day % OPEN_NIGHTS === 0;
     if (!hasStayedOpen) {
       player.logIn();
       Heartbeat.Inst.init();
+      this.isOpen = true;
     }
     await player.eventually(() => player.reachable.length > 0);
     await player.play(() => this.faults.check(), hasEnough);

@@ -20,9 +20,9 @@ export const shop: Habit = {
   async act(player) {
     const counter = shown('CommonCountRestricted');
     if (counter) return buyMost(player, counter);
-    const chest = shown('rewardBox')?.getComponent(RewardBoxCmpt)?.buyPrice10;
-    if (chest && Number(chest.string) <= diamonds() - DAILY_NEEDS)
-      return player.isWorthTrying(chest.node.parent!) && player.tryOut(chest.node.parent!);
+    const chest = shown('rewardBox')?.getComponent(RewardBoxCmpt);
+    if (chest?.btn10.node.isLive && Number(chest.buyPrice10.string) <= diamonds() - DAILY_NEEDS)
+      return player.isWorthTrying(chest.btn10.node) && player.tryOut(chest.btn10.node);
     const offers = player.reachable.flatMap((node) => {
       const offer = node.name === 'btn_Buy' && node.parent?.getComponent(ShopItemCmpt);
       const rank = offer ? WISHES.indexOf(offer.itemId ?? '') : -1;

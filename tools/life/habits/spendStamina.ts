@@ -5,8 +5,6 @@ import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
@@ -16,7 +14,7 @@ const GROWTH = 1.2;
 /** Whoever has been held up for so many hours goes on trying. */
 const PATIENCE = 30;
 
-/** Fights the next level unless it was just lost, and sweeps until then. Stamina that would be wasted buys another try. */
+/** Fights the next level unless it was just lost, and sweeps until then. */
 export const spendStamina: Habit = {
   async act(player) {
     const level = highestPassedLevel() + 1;
@@ -24,15 +22,11 @@ export const spendStamina: Habit = {
     const canFight = !!cost && stamina() >= cost;
     if (canFight && isWinnable(player, level)) return start(player, level);
     const canSweep = sweepsLeft() !== 0 && sweepCost() > 0 && stamina() >= sweepCost();
-    if (canSweep) return sweep(player);
-    return canFight && stamina() >= fullStamina() && start(player, level);
+    return canSweep && sweep(player);
   },
 };
 
 const stamina = (): number => ItemManager.Instance.GetItemCount(Item.stamina);
-
-/** From here on none regenerates. */
-const fullStamina = (): number => ExcelMConfig.Inst.getInteger(MConfigKeys.Player_Vitality_Max);
 
 function isWinnable({ diary }: Player, level: number): boolean {
   const attempts = diary.attemptsAt(level);
