@@ -25,7 +25,7 @@ import {
 } from '#tests/battle/enemies/arena';
 import { expectError } from '#tests/log';
 
-const MOUNTAIN_KING = 203;
+const [MOUNTAIN_KING, SHADOW_HYDRA] = [203, 214];
 
 const figureOf = (enemy: CEnemyCtrl) => enemy.node.getComponentInChildren(Skeleton)!;
 const shadows = () =>
@@ -266,13 +266,13 @@ describe('hits', () => {
   it('may send back to the start, but nobody who is never knocked back', async () => {
     const { spawn } = await openArena();
     Combat.triggerSystem.teleportBackToBirthPoint = () => true;
-    const heights = [GOBLIN, MOUNTAIN_KING].map((id) => {
+    const heights = [GOBLIN, MOUNTAIN_KING, SHADOW_HYDRA].map((id) => {
       const enemy = spawn({ id, y: 800 });
       enemy.setPosition({ x: 0, y: 100 });
       enemy.beingHit(1);
       return enemy.getPosition().y;
     });
-    expect(heights).toEqual([800, 100]);
+    expect(heights).toEqual([800, 100, 100]);
   });
 
   it('stack frostbite up to its limit, and only renew a burn', async () => {
