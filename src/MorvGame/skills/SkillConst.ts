@@ -78,7 +78,7 @@ export enum EmSkillCard {
   Card119 = 119,
   /** Lightning Strike, Lightning Bolts: The first hit throws 4 bolts all around. */
   Card120 = 120,
-  /** Rolling Log, Knockout: Throws farther back and may stun (30%). */
+  /** Rolling Log, Knockout: Throws 40% farther back and may stun (30%). */
   Card122 = 122,
   /** In no table. Its debuffs would stack. */
   Card123 = 123,
@@ -104,7 +104,7 @@ export enum EmSkillCard {
   Card135 = 135,
   /** Focusing Laser, Arcane Resonance: The ray draws arcane missiles to its target. */
   Card136 = 136,
-  /** Frost Nova, Heart of Ice: Frost lasts longer at the heart of a nova. */
+  /** Frost Nova, Heart of Ice: Frost lasts 0.4 s longer at the heart of a nova. */
   Card138 = 138,
   /** Frost Nova, Bursting Crystals: Novas end in 3 flying shards. */
   Card139 = 139,
@@ -118,7 +118,7 @@ export enum EmSkillCard {
   Card144 = 144,
   /** Chain Lightning, Induction: Paralyzed enemies shock a neighbor when hit. */
   Card145 = 145,
-  /** Meteor, Great Meteor: Meteors grow larger. */
+  /** Meteor, Great Meteor: Meteors are 20% larger. */
   Card147 = 147,
   /** Meteor, Burning Meteor: Meteors leave burning ground. */
   Card148 = 148,
@@ -178,7 +178,7 @@ export enum EmSkillCard {
   Card206 = 206,
   /** Arcane Missiles, Piercing Missiles: Damage +15%, pierces one more enemy. */
   Card207 = 207,
-  /** Arcane Missiles, Burning Magic: Damage and burns +25%, and a shorter cooldown. */
+  /** Arcane Missiles, Burning Magic: Damage and burns +25%, cools down 10% faster. */
   Card208 = 208,
   /** Arcane Missiles, Aftershock: Explosions and burns deal 50% more damage. */
   Card209 = 209,
@@ -186,7 +186,7 @@ export enum EmSkillCard {
   Card210 = 210,
   /** Arcane Missiles, Arcane Mastery: Arcane Missiles deal 60% more damage. */
   Card211 = 211,
-  /** Arcane Missiles, Quick Fingers: Arcane Missiles cool down faster. */
+  /** Arcane Missiles, Quick Fingers: Arcane Missiles cool down 15% faster. */
   Card212 = 212,
   /** Fireball, Wide Blast: Explosions reach 35% farther. */
   Card213 = 213,
@@ -200,7 +200,7 @@ export enum EmSkillCard {
   Card218 = 218,
   /** Fireball, Volley of Fire: Throws one more ball, damage +10%. */
   Card219 = 219,
-  /** Fireball, Charged Ball: Damage +70%, but a slightly longer cooldown. */
+  /** Fireball, Charged Ball: Damage +70%, cooldown speed -5%. */
   Card220 = 220,
   /** Ice Cone, Harder Ice: Ice Cone deals 30% more damage. */
   Card221 = 221,
@@ -208,7 +208,7 @@ export enum EmSkillCard {
   Card222 = 222,
   /** Ice Cone, Second Cone: Casts once more. */
   Card223 = 223,
-  /** Ice Cone, Cold Shove: Pierces one more enemy and pushes farther. */
+  /** Ice Cone, Cold Shove: Pierces one more enemy, pushes 50% farther. */
   Card224 = 224,
   /** Ice Cone, Cones Abreast: One more cone each time, damage +10%. */
   Card225 = 225,
@@ -216,7 +216,7 @@ export enum EmSkillCard {
   Card226 = 226,
   /** Ice Cone, Piercing Shards: Shards pierce one more enemy. */
   Card227 = 227,
-  /** Ice Cone, Swift Cone: Flies faster, damage +15%, pierces one more. */
+  /** Ice Cone, Swift Cone: Speed and damage +15%, pierces one more enemy. */
   Card228 = 228,
   /** Lightning Strike, Stronger Strikes: Strikes and their blasts deal 30% more damage. */
   Card229 = 229,
@@ -224,7 +224,7 @@ export enum EmSkillCard {
   Card230 = 230,
   /** Lightning Strike, Double Strike: One more strike. */
   Card231 = 231,
-  /** Lightning Strike, Gathering Storm: Lightning Strike cools down faster. */
+  /** Lightning Strike, Gathering Storm: Lightning Strike cools down 13% faster. */
   Card232 = 232,
   /** Lightning Strike, High-Voltage Field: Fields deal 50% more damage. */
   Card233 = 233,
@@ -236,7 +236,7 @@ export enum EmSkillCard {
   Card236 = 236,
   /** Rolling Log, Heavy Log: Logs deal 30% more damage. */
   Card237 = 237,
-  /** Rolling Log, Smooth Log: Rolls faster, and a shorter cooldown. */
+  /** Rolling Log, Smooth Log: Rolls and cools down 10% faster. */
   Card238 = 238,
   /** Rolling Log, Mud: Logs slow enemies 1 s longer. */
   Card239 = 239,
@@ -244,7 +244,7 @@ export enum EmSkillCard {
   Card240 = 240,
   /** Pulsed Laser, More Pulses: One more pulse. */
   Card241 = 241,
-  /** Pulsed Laser, Quick Charge: Damage +10%, and a shorter cooldown. */
+  /** Pulsed Laser, Quick Charge: Damage +10%, cools down 10% faster. */
   Card242 = 242,
   /** Pulsed Laser, Burning Lens: Beams deal 60% more damage. */
   Card243 = 243,
@@ -256,7 +256,7 @@ export enum EmSkillCard {
   Card246 = 246,
   /** Focusing Laser, Noon Sun: Focusing Laser deals 60% more damage. */
   Card247 = 247,
-  /** Focusing Laser, Concentration: Hurts more the longer it stays on one enemy. */
+  /** Focusing Laser, Concentration: Hurts one enemy more and more, up to +80%. */
   Card248 = 248,
   /** Frost Nova, Bitter Cold: Novas and their frost deal 30% more damage. */
   Card249 = 249,
@@ -266,7 +266,7 @@ export enum EmSkillCard {
   Card251 = 251,
   /** Frost Nova, Long Winter: Damage +15%, freezes 1 s longer. */
   Card252 = 252,
-  /** Frost Nova, One with the Ice: Frost Nova and Ice Cone cool down faster. */
+  /** Frost Nova, One with the Ice: Frost Nova and Ice Cone cool down 15% faster. */
   Card253 = 253,
   /** Chain Lightning, One More Leap: Damage +10%, and one more leap. */
   Card254 = 254,
@@ -282,7 +282,7 @@ export enum EmSkillCard {
   Card259 = 259,
   /** Meteor, Wide Crater: The impact reaches 25% farther. */
   Card260 = 260,
-  /** Meteor, Steep Fall: Damage +15%, and a faster fall. */
+  /** Meteor, Steep Fall: Fall speed and damage +15%. */
   Card261 = 261,
   /** Meteor, Falling Stars: One more meteor. */
   Card262 = 262,
@@ -290,7 +290,7 @@ export enum EmSkillCard {
   Card263 = 263,
   /** Tornado, Endless Wind: Tornadoes last 25% longer. */
   Card264 = 264,
-  /** Tornado, Swift Wind: Moves faster and lasts 10% longer. */
+  /** Tornado, Swift Wind: Moves 12.5% faster and lasts 10% longer. */
   Card265 = 265,
   /** Tornado, Wild Wind: Tornadoes deal 60% more damage. */
   Card266 = 266,
@@ -306,27 +306,27 @@ export enum EmSkillCard {
   Card271 = 271,
   /** Electric Net, Wide Net: Nets are 20% larger. */
   Card272 = 272,
-  /** Electric Net, Net upon Net: Damage +20%, one more net, longer cooldown. */
+  /** Electric Net, Net upon Net: Damage +20%, one more net, cooldown speed -10%. */
   Card273 = 273,
-  /** Electric Net, Net upon Net: Damage +40%, one more net, longer cooldown. */
+  /** Electric Net, Net upon Net: Damage +40%, one more net, cooldown speed -10%. */
   Card274 = 274,
   /** Grenade, Strong Powder: Grenades deal 30% more damage. */
   Card275 = 275,
   /** Grenade, Bigger Blast: Blasts reach 30% farther. */
   Card276 = 276,
-  /** Grenade, Quick Reload: Grenades reload faster. */
+  /** Grenade, Quick Reload: Grenades reload 13% faster. */
   Card277 = 277,
   /** Grenade, Another One: Throws one more grenade. */
   Card278 = 278,
   /** Grenade, Heavy Bomb: Grenades deal 80% more damage. */
   Card279 = 279,
-  /** Grenade, Fine Ammunition: Damage +15%, and a shorter cooldown. */
+  /** Grenade, Fine Ammunition: Damage +15%, reloads 8% faster. */
   Card280 = 280,
   /** Hurricane, Stronger Wind: Hurricanes deal 30% more damage. */
   Card281 = 281,
   /** Hurricane, Gust after Gust: Casts once more. */
   Card282 = 282,
-  /** Hurricane, Headwind: Damage +15%, blows farther back. */
+  /** Hurricane, Headwind: Damage +15%, blows 40% farther back. */
   Card283 = 283,
   /** Hurricane, Piercing Wind: Pierces one more enemy. */
   Card284 = 284,
@@ -336,13 +336,13 @@ export enum EmSkillCard {
   Card286 = 286,
   /** Ball Lightning, Lasting Charge: Balls last 25% longer. */
   Card287 = 287,
-  /** Ball Lightning, Quick Ball: Damage +15%, moves faster. */
+  /** Ball Lightning, Quick Ball: Damage +15%, moves 12.5% faster. */
   Card288 = 288,
   /** Ball Lightning, Numbing Touch: Paralyzes 1 s longer. */
   Card289 = 289,
   /** Rolling Log, Log after Log: Sends one more log. */
   Card290 = 290,
-  /** Rolling Log, Logs Abreast: One more log each time, cooldown +5%. */
+  /** Rolling Log, Logs Abreast: One more log each time, cooldown speed -5%. */
   Card291 = 291,
   /** Rolling Log, Log Train: Sends one more log. */
   Card292 = 292,

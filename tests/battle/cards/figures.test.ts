@@ -1,4 +1,4 @@
-// The shares of damage that the cards' texts name, against the damage of real fights.
+// The shares that the cards' texts name, against the damage, cooldowns and speeds of real fights.
 import { expect, it, vi } from 'vitest';
 import { skills } from '#bundles/excel/skills/index';
 import type { Card } from '#bundles/excel/skills/Skill';
@@ -19,6 +19,7 @@ const prerequisites = (id: number): number[] => {
 
 interface Figures {
   cooldown: number;
+  speed: number;
   /** The most that a hit or tick deals, by its source. Whatever the hero casts is the "shot". */
   damage: Map<string, number>;
 }
@@ -51,7 +52,7 @@ async function measure(skillId: number, hand: readonly number[]): Promise<Figure
     return dealt;
   };
   fight.run(SECONDS);
-  return { cooldown: model.maxCD, damage };
+  return { cooldown: model.maxCD, speed: model.getMoveSpeed(), damage };
 }
 
 /** Cards whose text names something else than an addition to what their skill dealt before. */
@@ -69,8 +70,13 @@ function namedShare({ id, about, values }: Card): number {
   return NAMED_OTHERWISE[id] ?? (named ? Number(named[1] ?? named[2]) : drawback);
 }
 
+/** Returns the percentage that a text names in the place of the pattern's group, or 0. */
+const shareIn = ({ about }: Card, pattern: RegExp): number => Number(pattern.exec(about.en)?.[1] ?? 0);
+const COOLDOWN_SPEED = /(?:cools? down |reloads? |cooldown speed )(-?\d+)%/;
+const SPEED = /(?:speed and damage \+|moves |rolls and cools down )([\d.]+)%/i;
+
 it.each(skills.map((skill) => [skill.name.en, skill] as const))(
-  'the cards of %s change damage and cooldown as their texts say',
+  'the cards of %s change damage, cooldown and speed as their texts say',
   async (_, { id, cards }) => {
     const plain = await fightWith(id, []);
     for (const card of cards) {
@@ -82,7 +88,9 @@ it.each(skills.map((skill) => [skill.name.en, skill] as const))(
       });
       const share = namedShare(card);
       expect([...new Set(changes)], card.about.en).toEqual(share ? [share] : []);
-      expect(after.cooldown !== before.cooldown, card.about.en).toBe(/cool|reload/i.test(card.about.en));
+      const haste = Math.round(100 * (before.cooldown / after.cooldown - 1));
+      expect(haste, card.about.en).toBe(shareIn(card, COOLDOWN_SPEED));
+      expect(100 * (after.speed / before.speed - 1), card.about.en).toBeCloseTo(shareIn(card, SPEED));
     }
   },
   60_000,

@@ -79,7 +79,7 @@ export const arcaneMissiles: Skill = {
     card(
       212,
       ['急速施法', 'Quick Fingers'],
-      ['奥术飞弹冷却缩短', 'Arcane Missiles cool down faster'],
+      ['奥术飞弹冷却加快15%', 'Arcane Missiles cool down 15% faster'],
       [-150],
     ),
     card(
@@ -122,7 +122,7 @@ export const arcaneMissiles: Skill = {
     card(
       208,
       ['炽热魔力', 'Burning Magic'],
-      ['伤害与灼烧+25%，冷却缩短', 'Damage and burns +25%, and a shorter cooldown'],
+      ['伤害与灼烧+25%，冷却加快10%', 'Damage and burns +25%, cools down 10% faster'],
       [250, -100],
       { needs: [104], tier: Tier.Promote },
     ),

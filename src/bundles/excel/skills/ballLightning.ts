@@ -27,9 +27,15 @@ export const ballLightning: Skill = {
     card(287, ['持久电荷', 'Lasting Charge'], ['闪电球多持续25%', 'Balls last 25% longer'], [250], {
       times: 2,
     }),
-    card(288, ['疾速电球', 'Quick Ball'], ['伤害+15%，移动更快', 'Damage +15%, moves faster'], [150, 250], {
-      times: 2,
-    }),
+    card(
+      288,
+      ['疾速电球', 'Quick Ball'],
+      ['伤害+15%，移动加快12.5%', 'Damage +15%, moves 12.5% faster'],
+      [150, 250],
+      {
+        times: 2,
+      },
+    ),
     card(295, ['巨型电球', 'Great Ball'], ['闪电球变大40%', 'Balls are 40% larger'], [400], { times: 2 }),
     card(289, ['强电麻痹', 'Numbing Touch'], ['麻痹延长1秒', 'Paralyzes 1 s longer'], [1], {
       tier: Tier.Promote,

@@ -64,7 +64,7 @@ export const electricNet: Skill = {
     card(
       273,
       ['天罗地网', 'Net upon Net'],
-      ['伤害+20%，多撒出1张电网，冷却稍长', 'Damage +20%, one more net, longer cooldown'],
+      ['伤害+20%，多撒出1张电网，冷却速度-10%', 'Damage +20%, one more net, cooldown speed -10%'],
       [200, 1, 100],
       {
         not: [274],
@@ -74,7 +74,7 @@ export const electricNet: Skill = {
     card(
       274,
       ['天罗地网', 'Net upon Net'],
-      ['伤害+40%，多撒出1张电网，冷却稍长', 'Damage +40%, one more net, longer cooldown'],
+      ['伤害+40%，多撒出1张电网，冷却速度-10%', 'Damage +40%, one more net, cooldown speed -10%'],
       [400, 1, 100],
       { times: 0, tier: Tier.Ultimate },
     ),

@@ -63,7 +63,7 @@ export const fireBall: Skill = {
     card(
       220,
       ['蓄能火球', 'Charged Ball'],
-      ['伤害+70%，但冷却略微变长', 'Damage +70%, but a slightly longer cooldown'],
+      ['伤害+70%，冷却速度-5%', 'Damage +70%, cooldown speed -5%'],
       [700, 50],
       { times: 2 },
     ),

@@ -37,7 +37,7 @@ export const focusingLaser: Skill = {
     card(
       248,
       ['专注', 'Concentration'],
-      ['照射同一敌人越久，伤害越高', 'Hurts more the longer it stays on one enemy'],
+      ['照射同一敌人越久，伤害越高，最多+80%', 'Hurts one enemy more and more, up to +80%'],
       [800],
       {
         tier: Tier.Promote,

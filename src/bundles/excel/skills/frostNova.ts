@@ -46,7 +46,7 @@ export const frostNova: Skill = {
     card(
       138,
       ['寒心', 'Heart of Ice'],
-      ['新星中心的冻伤持续更久', 'Frost lasts longer at the heart of a nova'],
+      ['新星中心的冻伤延长0.4秒', 'Frost lasts 0.4 s longer at the heart of a nova'],
     ),
     card(
       139,
@@ -70,7 +70,7 @@ export const frostNova: Skill = {
     card(
       253,
       ['寒冰之心', 'One with the Ice'],
-      ['冰霜新星与冰锥术冷却缩短', 'Frost Nova and Ice Cone cool down faster'],
+      ['冰霜新星与冰锥术冷却加快15%', 'Frost Nova and Ice Cone cool down 15% faster'],
       [-150],
       {
         needs: [110],

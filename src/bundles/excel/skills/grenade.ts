@@ -19,7 +19,9 @@ export const grenade: Skill = {
       times: 3,
     }),
     card(276, ['大爆炸', 'Bigger Blast'], ['爆炸范围+30%', 'Blasts reach 30% farther'], [300]),
-    card(277, ['快速装填', 'Quick Reload'], ['榴弹冷却缩短', 'Grenades reload faster'], [-130], { times: 2 }),
+    card(277, ['快速装填', 'Quick Reload'], ['榴弹冷却加快13%', 'Grenades reload 13% faster'], [-130], {
+      times: 2,
+    }),
     card(278, ['连发榴弹', 'Another One'], ['多抛出1枚榴弹', 'Throws one more grenade'], [1], {
       times: 2,
       tier: Tier.Promote,
@@ -27,7 +29,7 @@ export const grenade: Skill = {
     card(
       280,
       ['精良弹药', 'Fine Ammunition'],
-      ['伤害+15%，冷却缩短', 'Damage +15%, and a shorter cooldown'],
+      ['伤害+15%，冷却加快8%', 'Damage +15%, reloads 8% faster'],
       [150, -80],
     ),
     card(156, ['燃烧弹', 'Firebomb'], ['爆炸点燃敌人', 'Blasts set enemies on fire'], [], {

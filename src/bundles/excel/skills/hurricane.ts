@@ -24,9 +24,15 @@ export const hurricane: Skill = {
     }),
     card(284, ['贯穿之风', 'Piercing Wind'], ['多穿透1个敌人', 'Pierces one more enemy'], [1], { times: 2 }),
     card(282, ['连环飓风', 'Gust after Gust'], ['多施放1次飓风', 'Casts once more'], [1, -250], { times: 2 }),
-    card(283, ['逆风', 'Headwind'], ['伤害+15%，吹得更远', 'Damage +15%, blows farther back'], [150, 400], {
-      times: 2,
-    }),
+    card(
+      283,
+      ['逆风', 'Headwind'],
+      ['伤害+15%，击退距离+40%', 'Damage +15%, blows 40% farther back'],
+      [150, 400],
+      {
+        times: 2,
+      },
+    ),
     card(
       285,
       ['风之眷顾', 'Favor of the Wind'],

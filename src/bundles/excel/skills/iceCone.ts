@@ -38,7 +38,7 @@ export const iceCone: Skill = {
     card(
       224,
       ['寒冰冲击', 'Cold Shove'],
-      ['多穿透1个敌人，击退更远', 'Pierces one more enemy and pushes farther'],
+      ['多穿透1个敌人，击退距离+50%', 'Pierces one more enemy, pushes 50% farther'],
       [500, 1],
       {
         times: 2,
@@ -58,7 +58,7 @@ export const iceCone: Skill = {
     card(
       228,
       ['疾速冰锥', 'Swift Cone'],
-      ['飞行更快，伤害+15%，多穿透1个敌人', 'Flies faster, damage +15%, pierces one more'],
+      ['飞行速度与伤害+15%，多穿透1个敌人', 'Speed and damage +15%, pierces one more enemy'],
       [300, 150],
       {
         unlock: 10,

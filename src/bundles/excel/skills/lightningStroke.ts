@@ -29,7 +29,12 @@ export const lightningStroke: Skill = {
       },
     ),
     card(231, ['连环雷击', 'Double Strike'], ['多劈下1道雷电', 'One more strike'], [1, -250], { times: 2 }),
-    card(232, ['聚雷', 'Gathering Storm'], ['雷击冷却缩短', 'Lightning Strike cools down faster'], [-130]),
+    card(
+      232,
+      ['聚雷', 'Gathering Storm'],
+      ['雷击冷却加快13%', 'Lightning Strike cools down 13% faster'],
+      [-130],
+    ),
     card(
       235,
       ['轰鸣', 'Rolling Thunder'],

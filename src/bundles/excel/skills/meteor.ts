@@ -26,13 +26,9 @@ export const meteor: Skill = {
     card(260, ['巨坑', 'Wide Crater'], ['撞击范围+25%', 'The impact reaches 25% farther'], [250], {
       times: 2,
     }),
-    card(
-      261,
-      ['加速坠落', 'Steep Fall'],
-      ['伤害+15%，下落更快', 'Damage +15%, and a faster fall'],
-      [150, 300],
-      { times: 2 },
-    ),
+    card(261, ['加速坠落', 'Steep Fall'], ['下落速度与伤害+15%', 'Fall speed and damage +15%'], [150, 300], {
+      times: 2,
+    }),
     card(259, ['重击', 'Concussion'], ['伤害+15%，眩晕延长1秒', 'Damage +15%, stuns 1 s longer'], [150, 1]),
     card(171, ['陨铁', 'Star Iron'], ['陨石伤害+60%', 'Meteors deal 60% more damage'], [600], {
       needs: [258],
@@ -44,7 +40,7 @@ export const meteor: Skill = {
       unlock: 10,
       tier: Tier.Harmony,
     }),
-    card(147, ['巨型陨石', 'Great Meteor'], ['陨石变得更大', 'Meteors grow larger'], [], {
+    card(147, ['巨型陨石', 'Great Meteor'], ['陨石变大20%', 'Meteors are 20% larger'], [], {
       needs: [258],
       not: [148],
       unlock: 3,

@@ -29,7 +29,7 @@ export const pulsedLaser: Skill = {
     card(
       242,
       ['快速充能', 'Quick Charge'],
-      ['伤害+10%，冷却缩短', 'Damage +10%, and a shorter cooldown'],
+      ['伤害+10%，冷却加快10%', 'Damage +10%, cools down 10% faster'],
       [-100, 100],
       { times: 2 },
     ),

@@ -28,14 +28,14 @@ export const rollingWood: Skill = {
     card(
       238,
       ['光滑滚木', 'Smooth Log'],
-      ['滚动更快，冷却缩短', 'Rolls faster, and a shorter cooldown'],
+      ['滚动与冷却加快10%', 'Rolls and cools down 10% faster'],
       [200, -100],
       { times: 2 },
     ),
     card(
       291,
       ['并排滚木', 'Logs Abreast'],
-      ['每次多放1根滚木，冷却+5%', 'One more log each time, cooldown +5%'],
+      ['每次多放1根滚木，冷却速度-5%', 'One more log each time, cooldown speed -5%'],
       [],
       { times: 2 },
     ),
@@ -49,7 +49,7 @@ export const rollingWood: Skill = {
     card(
       122,
       ['撞晕', 'Knockout'],
-      ['击退更远，30%概率使敌人眩晕', 'Throws farther back and may stun (30%)'],
+      ['击退距离+40%，30%概率使敌人眩晕', 'Throws 40% farther back and may stun (30%)'],
       [],
       {
         not: [293],

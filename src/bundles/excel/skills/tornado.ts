@@ -30,7 +30,7 @@ export const tornado: Skill = {
     card(
       265,
       ['疾风', 'Swift Wind'],
-      ['移动更快，多持续10%', 'Moves faster and lasts 10% longer'],
+      ['移动加快12.5%，多持续10%', 'Moves 12.5% faster and lasts 10% longer'],
       [250, 100],
     ),
     card(
