@@ -59,16 +59,16 @@ const kinds: Readonly<Record<number, readonly [cn: string, en: string, item: Goo
 const shortNames: Readonly<Record<string, Text>> = {
   2: text('打开{val}个关卡宝箱', 'Open {val} stage {val|chest|chests}'),
   7: text('刷新战斗卡牌{val}次', 'Refresh cards {val|once|# times}'),
-  8: text('同一技能选{val}张卡', '{val} cards for one spell'),
-  14: text('从宝箱获得{val}件装备', 'Gear from chests: {val}'),
+  8: text('同一技能选{val}张卡', 'Pick {val} cards of a spell'),
+  14: text('从宝箱获得{val}件装备', 'Get {val|gear from a chest|# pieces of gear}'),
   19: text('解锁图纸坊', 'Unlock Drafting Room'),
   22: text('收取炼金坊', 'Collect at Alchemy Lab'),
-  28: text('从宝箱获得{val}颗宝石', 'Gems from chests: {val}'),
+  28: text('从宝箱获得{val}颗宝石', 'Get {val|# gem from a chest|# gems from chests}'),
   35: text('法阵累计升级{val}次', 'Upgrade circle {val|once|# times}'),
   39: text('深渊到达第{val}层', 'Reach Abyss floor {val}'),
   41: text('挑战封魔之地', 'Enter the Sealed Land'),
   42: text('城墙累计升级{val}次', 'Upgrade wall {val|once|# times}'),
-  45: text('点“？”查看怪物', 'Tap ?, then a monster'),
+  45: text('点“？”查看怪物', 'Look up a monster'),
 };
 
 const maintasktypeTable = table(
