@@ -74,6 +74,7 @@ it('a record that never noted a look into the mailbox goes by the last login', a
 
 it("an invitation task pays once, after the friend's progress", async () => {
   const { ann, bob } = await realm();
+  await ann.do('pve_quick_pass', { levelId: 3 });
   const pick = () => ann.post('global_invite_pick_reward', { taskId: '1' });
   await accept(bob, await codeOf(ann));
   expect((await pick()).r).not.toBe(0);
