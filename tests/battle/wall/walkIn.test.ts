@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
+import { lastWallSkillLevel } from '#bundles/excel/world/wallSkills';
 import { Combat } from '#game/battle/Combat';
 import { WallSkillMgr } from '#game/battle/wall/WallSkillMgr';
-import { EmBulletType } from '#game/skills/SkillConst';
+import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
+import { startArena } from '#tests/battle/skills/arena';
 import { post, recordOf, strike, wallFight } from '#tests/battle/wall/wallFight';
 import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
 
@@ -10,6 +12,16 @@ await HeadlessGame.open();
 
 const [TANKS, SWORDS, NET, GRENADES] = [3301, 3401, 3402, 3501];
 const ALL = [TANKS, SWORDS, NET, GRENADES];
+
+/** The skills whose projectiles the wall borrows, with a card that makes them hurt for a while. */
+const BORROWED: readonly (readonly [wallSkill: number, skill: EmSkillGroup, cards: readonly number[]])[] = [
+  [2601, EmSkillGroup.PulsedLaser, []],
+  [TANKS, EmSkillGroup.RollingWood, [237, 126]],
+  [SWORDS, EmSkillGroup.IceConeTechnique, [113, 223, 223]],
+  [NET, EmSkillGroup.ElectromagneticNetwork, []],
+  [GRENADES, EmSkillGroup.Grenade, [156]],
+  [3601, EmSkillGroup.HurricaneTechnique, [281, 159]],
+];
 
 const charges = (skills = ALL) => skills.map((skill) => recordOf(skill).initialquantity);
 
@@ -32,6 +44,7 @@ it.each([
   [GRENADES, EmBulletType.GrenadeWallSkinSkill2],
 ])('wall skill %i hurts an enemy that strikes the wall, once per charge', async (skill, type) => {
   const fight = await wallFight([skill]);
+  Object.assign(recordOf(skill), { cooldown: 60, cd: 60 });
   const launched = watchBullets();
   const { model } = fight.spawn({ id: 106, x: 150, y: -420, attack: 1 });
   fight.until(() => launched(type).length, 10);
@@ -67,6 +80,7 @@ it('throws tanks half a second apart at different enemies, overdrawing its charg
 
 it('throws its grenades at the enemies closest to the wall', async () => {
   const fight = await wallFight([GRENADES]);
+  setValue(GRENADES, 5, 2);
   const enemies = [300, -300, 0].map((y) => post(fight, { y }));
   const launched = watchBullets();
   strike(1);
@@ -85,3 +99,37 @@ it('drops the throws that fall due after the battle', async () => {
   fight.run(3);
   expect(record.initialquantity).toBe(0);
 });
+
+it.each(BORROWED)(
+  "wall skill %i makes the hero's own skill %i at most half as strong again",
+  async (wallSkill, skillId, cards) => {
+    const id = `wallskill${wallSkill}`;
+    const { fight, skill } = await startArena(skillId, {
+      cards,
+      monsters: Array.from({ length: 12 }, (_, i) => ({ x: 80 * (i % 4) - 120, y: 90 * (i >> 2), hp: 1e9 })),
+      build({ character: { wall } }) {
+        wall.skillList = { [id]: { id, level: lastWallSkillLevel } };
+        wall.useSkill[1] = { 2: { skillId: id } };
+      },
+    });
+    const { model } = skill;
+    let dealt = 0;
+    const [hit, tick] = [model.calcSkillDamage.bind(model), model.calcDebuffDamage.bind(model)];
+    const add = (type: EmBulletType, damage: number) => {
+      if (!/WallSkin/.test(EmBulletType[type])) dealt += damage;
+      return damage;
+    };
+    model.calcSkillDamage = (bullet, ...rest) => add(bullet.bulletType, hit(bullet, ...rest));
+    model.calcDebuffDamage = (debuff, ...rest) => add(debuff.model.bulletType, tick(debuff, ...rest));
+    const damageIn = (seconds: number) => {
+      dealt = 0;
+      fight.run(seconds);
+      return dealt;
+    };
+    const before = damageIn(24);
+    strike(1);
+    damageIn(4);
+    expect(damageIn(24) / before).toBeLessThan(1.5);
+  },
+  20_000,
+);

@@ -211,12 +211,10 @@ export const wallSkills: readonly WallSkill[] = [
     ),
     hasButton: false,
     quality: 4,
-    cooldown: 18,
-    charges: 1,
-    values: [
-      [1, 3],
-      [80, 160],
-    ],
+    cooldown: 5,
+    charges: 3,
+    // The hero's own frostbite deals the first value once the swords have risen.
+    values: [same(0.15), [200, 350]],
   },
   {
     id: 'wallskill3402',
@@ -240,9 +238,10 @@ export const wallSkills: readonly WallSkill[] = [
     ),
     hasButton: false,
     quality: 5,
-    cooldown: 18,
-    charges: 1,
-    values: [[1, 2], [1.5, 4], same(120), same(0), [2, 5]],
+    cooldown: 10,
+    charges: 2,
+    // The fires of the hero's own grenades deal the second value once a bomb has been thrown.
+    values: [[2, 3], same(0.55), same(120), same(0), [4, 9]],
   },
   {
     id: 'wallskill3601',
