@@ -91,10 +91,7 @@ export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill1501',
     name: text('传送门', 'Trick Door'),
-    about: text(
-      '{val1}秒内把走进门的敌人送回{val2}步外。',
-      'For {val1} s, enemies that enter are sent {val2} steps back.',
-    ),
+    about: text('{val1}秒内把走进门的敌人送回远处。', 'For {val1} s, enemies that enter are sent far back.'),
     hasButton: true,
     quality: 5,
     cooldown: 26,

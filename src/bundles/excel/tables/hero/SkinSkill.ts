@@ -46,8 +46,8 @@ const skinSkillTable = table('SkinSkill', [
     _id: '1003',
     name: text('战车冲锋', 'Tank Charge'),
     desc: text(
-      '十辆战车碾过战场，造成{X}%伤害并击退{Y}步，冷却{cd}秒',
-      'Ten tanks deal {X}% damage and knock foes {Y} steps back. Cooldown {cd} s',
+      '十辆战车碾过战场，造成{X}%伤害并击退敌人，冷却{cd}秒',
+      'Ten tanks deal {X}% damage and knock foes back. Cooldown {cd} s',
     ),
     icon: 'skill_1003',
     ...byStar([
