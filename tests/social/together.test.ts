@@ -345,6 +345,8 @@ it('a tap beside the chat closes it, unless typed text would be lost', { timeout
   await chatTab(cy, 1);
   for (const text of ['half a thought', '']) {
     cy.find('editBox').getComponent(cy.EditBox)!.string = text;
+    await party.run(0.1);
+    expect(cy.find('chatExternalMain/bg/closeHint').isLive).toBe(!text);
     cy.drag('chatExternalMain/bg/closeHint', 0, 0);
     await party.run(0.8);
     expect(cy.isOpen('chatExternalMain')).toBe(!!text);

@@ -102,7 +102,7 @@ export const closeButton = <C>(ui: Ui<C>, tap: TapMethod<C> | undefined, place: 
   ui.tappable({ name: 'BtnClose', picture: 'kit/close', ...square(100), tap, ...place });
 
 /** Says that a tap beside the panel closes it, on a pill that hides the screen behind it. */
-export const closeHint = <C>(ui: Ui<C>, place: Place): Piece =>
+export const closeHint = <C>(ui: Ui<C>, place: Common<C, Component>): Piece =>
   ui.node(
     { name: 'closeHint', picture: 'kit/pill', w: 620, h: 84, ...place },
     ui.label('点击空白处关闭弹窗', fitted(560, 60, 36)),

@@ -75,6 +75,7 @@ export class ChatExternalMainCmpt extends UICmpt {
   red4_1: Node;
   red4_2: Node;
   red5: Node;
+  closeNote: Node;
 
   // Messages
   playerListBox: Node;
@@ -155,6 +156,10 @@ export class ChatExternalMainCmpt extends UICmpt {
     this.showGuild();
   }
 
+  override update(): void {
+    this.closeNote.active = !this.hasDraft;
+  }
+
   override onDestroy(): void {
     FriendMgr.Instance.leaveConversation();
   }
@@ -167,8 +172,12 @@ export class ChatExternalMainCmpt extends UICmpt {
 
   /** Spares the text that the player is typing. */
   onTapOutside(): void {
+    if (!this.hasDraft) this.closeMain();
+  }
+
+  private get hasDraft(): boolean {
     const boxes = [this.editBox, this.editBoxSL, this.editBoxGH, this.editBoxFriend];
-    if (!boxes.some(({ node, string }) => node.isLive && string)) this.closeMain();
+    return boxes.some(({ node, string }) => node.isLive && string);
   }
 
   // Tabs

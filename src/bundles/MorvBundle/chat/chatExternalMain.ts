@@ -293,7 +293,7 @@ export default panel(
       friendsTab(ui),
       guildTab(ui),
       emojiPicker(ui),
-      closeHint(ui, { y: -946 }),
+      closeHint(ui, { node: 'closeNote', y: -946 }),
     ),
   () => ({ playerItem: chatExternalItem, playerItemFriend: friendItem, emojiItem: chatEmojiItem }),
 );
