@@ -128,14 +128,23 @@ describe('the sample world', () => {
     }
   });
 
-  it('begins each level with at least as many walkers as flyers, which some first spells miss', () => {
+  describe('for heroes whose first spell misses flyers', () => {
     const isFlyer = (id: number) => ExcelMMonsterAttributes.Inst.getDataById(id)!.monstertype === Style.Fly;
-    for (let level = 1; level <= lastLevel; level++)
-      for (let wave = 1; wave <= 3; wave++) {
-        const { monsters } = ExcelMLevelWave.Inst.getDataById(level, wave)!.monster;
-        const balance = monsters.reduce((sum, { id, weight }) => sum + (isFlyer(id) ? -weight : weight), 0);
-        expect(balance, `level ${level}, wave ${wave}`).toBeGreaterThanOrEqual(0);
-      }
+
+    it('begins each level with at least as many walkers as flyers', () => {
+      for (let level = 1; level <= lastLevel; level++)
+        for (let wave = 1; wave <= 3; wave++) {
+          const { monsters } = ExcelMLevelWave.Inst.getDataById(level, wave)!.monster;
+          const balance = monsters.reduce((sum, { id, weight }) => sum + (isFlyer(id) ? -weight : weight), 0);
+          expect(balance, `level ${level}, wave ${wave}`).toBeGreaterThanOrEqual(0);
+        }
+    });
+
+    it('begins each raid with monsters that walk', () => {
+      const weak = (data.TeamRaidLevels as WireRow[]).flatMap((row) => row.weakMonsters as number[]);
+      expect(weak.length).toBeGreaterThan(0);
+      expect(weak.filter(isFlyer)).toEqual([]);
+    });
   });
 
   it('meets every ordinary monster in some level', () => {

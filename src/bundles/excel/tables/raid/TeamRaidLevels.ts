@@ -3,11 +3,14 @@ import { bossKinds, commoners } from '#bundles/excel/modes/affixes';
 import { raidUnlocks } from '#bundles/excel/modes/raid';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
+import { Style } from '#bundles/excel/world/monsters';
 
 const costs = gives({ raidTickets: 1, stamina: 10 });
 
 const commonersWith = (leastHp: number, mostHp: number) =>
   commoners.filter(({ hp }) => hp >= leastHp && hp < mostHp).map(({ id }) => id);
+
+const flyers = new Set(commoners.filter(({ style }) => style === Style.Fly).map(({ id }) => id));
 
 /** The monsters' health at each difficulty, on top of the growth that they share with the players. */
 const toughness = [0.9, 1.05, 1.25, 1.45, 1.6, 2, 2.3, 2.6, 3, 3.4, 5, 6.8];
@@ -25,7 +28,8 @@ const teamRaidLevelsTable = table(
     attValue: perMille(monsterAttackGrowth(unlock)),
     hpValue: perMille(powerGrowth(unlock)),
     hpValue2: toughness[i]!,
-    weakMonsters: commonersWith(0, 90),
+    // The first waves are mostly of this kind, and some heroes begin with a spell that misses flyers.
+    weakMonsters: commonersWith(0, 90).filter((id) => !flyers.has(id)),
     mediumMonsters: commonersWith(80, 150),
     toughMonsters: commonersWith(120, Number.POSITIVE_INFINITY),
     bosses: bossKinds.slice(0, 3 + i).map(({ id }) => id),
