@@ -43,12 +43,9 @@ export function takeOwedPicks(): number {
 
 export const areCardsOpen = (): boolean => Object.values(SCREENS).some((id) => Core.gui.has(id));
 
-/**
- * Whether this screen may open now: not over other cards, the entrance of a boss or a pause screen. After a reload,
- * the one that was open comes first.
- */
+/** Whether this screen may open now, without covering another. After a reload, the one that was open comes first. */
 export function isNextOffer(offer: keyof typeof SCREENS): boolean {
-  if (areCardsOpen() || Core.gui.has(UIID.BossAppears) || Combat.combatCtrl.isHeld) return false;
+  if (areCardsOpen() || Combat.combatCtrl.isHeld) return false;
   const interrupted = Object.keys(SCREENS).find((key) => Core.storage.get(key));
   return !interrupted || interrupted === offer;
 }

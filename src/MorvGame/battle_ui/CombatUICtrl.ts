@@ -57,6 +57,8 @@ export class CombatUICtrl {
   private notes: readonly MonsterNote[] = [];
   /** They came while cards were open. */
   private waitingBosses: readonly Leader[] = [];
+  /** The one on the latest banner. */
+  private announced: Leader | undefined;
   private _uiPhantomTopCtrl: BossTopCtrl;
   private _uiMorvTopCtrl: BossTopCtrl;
   private _uiGuildTopCtrl: BossTopCtrl;
@@ -224,35 +226,50 @@ export class CombatUICtrl {
 
   /** Opens the card pick, or queues one behind other cards, the entrance of a boss or a pause screen. */
   showCardSelectUI(): void {
-    if (isNextOffer('CombatPickOffer')) openCardSelect();
-    else this.selectCount++;
+    if (isPickBlocked()) this.selectCount++;
+    else openCardSelect();
   }
 
   /** Opens the next wheel, chest or queued pick, and after the last one the banner of a boss that came meanwhile. */
   showCardSelectUI2(): void {
     if (Combat.combatSystem.isGameEnd()) return;
     openOwedPrize();
-    if (this.selectCount > 0 && isNextOffer('CombatPickOffer')) {
+    if (this.selectCount > 0 && !isPickBlocked()) {
       this.selectCount--;
       openCardSelect();
     }
     if (areCardsOpen()) return;
     const boss = this.waitingBosses.findLast(({ dead }) => !dead);
     this.waitingBosses = [];
-    if (boss) showBossBanner(boss.idInLevel);
+    if (boss) this.showBanner(boss);
   }
 
   /** Shows the banner of a boss or an elite, but not over open cards. */
   announceBoss(boss: Leader): void {
     if (areCardsOpen()) this.waitingBosses = [...this.waitingBosses, boss];
-    else showBossBanner(boss.idInLevel);
+    else this.showBanner(boss);
+  }
+
+  private showBanner(boss: Leader): void {
+    if (Core.gui.has(UIID.BossAppears)) return;
+    this.announced = boss;
+    showBossBanner(boss.idInLevel);
+  }
+
+  /** A prize doesn't wait for the end of a banner, since the battle could be won before. The banner comes again. */
+  private putBannerOff(): void {
+    if (!Core.gui.has(UIID.BossAppears)) return;
+    Core.gui.remove(UIID.BossAppears);
+    if (this.announced) this.waitingBosses = [...this.waitingBosses, this.announced];
   }
 
   showCardWheelUI(): void {
+    this.putBannerOff();
     openScreen(UIID.CombatCardWheel, CardWheelView);
   }
 
   showChestUI(): void {
+    this.putBannerOff();
     openScreen(UIID.CombatCardBox, CCardBoxView);
   }
 
@@ -309,6 +326,10 @@ function slide(bar: Node, x: number, onDone?: () => void): void {
     .by(SLIDE_SECONDS, { x })
     .call(() => onDone?.())
     .start();
+}
+
+function isPickBlocked(): boolean {
+  return !isNextOffer('CombatPickOffer') || Core.gui.has(UIID.BossAppears);
 }
 
 function openCardSelect(): void {

@@ -114,16 +114,18 @@ it('a boss that came and died behind open cards has no banner, but one that stil
   expect(textOf(find('Name', pick()))).toBe(ExcelMMonster.Inst.getDataById(standing.model.idInLevel)!.name);
 });
 
-it('the wheel of a boss waits for the entrance of the next', async () => {
+it("the wheel of a boss comes at once, and puts off the next one's entrance", async () => {
   const fight = await startFight({ ...STILL, skills: [105] });
   const fallen = fight.spawn({ id: ELITE });
   fight.until(() => !fight.screen(UIID.BossAppears));
   fight.spawn({ id: MINOTAUR });
+  fight.until(() => fight.screen(UIID.BossAppears));
   fallen.model.clearHP();
-  fight.run(1.5);
-  expect([openOffers(fight), !!fight.screen(UIID.BossAppears)]).toEqual([[], true]);
-  fight.until(() => openOffers(fight).length);
-  expect(fight.screen(UIID.BossAppears)).toBeUndefined();
+  fight.run(1);
+  expect([openOffers(fight), !!fight.screen(UIID.BossAppears)]).toEqual([[WHEEL], false]);
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.until(() => !openOffers(fight).length);
+  fight.until(() => fight.screen(UIID.BossAppears), 1);
 });
 
 it('a key that was taken unheard still opens the chest after a reload', async () => {
