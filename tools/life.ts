@@ -9,7 +9,7 @@
 //   trace=yes    prints every tap
 import { fork } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { NODE_FLAGS, onFreeCore } from './battle/onFreeCore';
+import { onFreeCore } from './battle/onFreeCore';
 import { bundle } from './bench/battle/bundle';
 import { inTempFolder } from './bench/battle/measure';
 import type { DayRow } from './life/DayRow';
@@ -34,7 +34,7 @@ async function live(script: string, seed: number): Promise<Life> {
   const rows: DayRow[] = [];
   const life: Life = { seed, days: rows };
   const plan: LifeSettings = { seed, days: Number(days), spendsCards: !!cards, from, save, trace: !!trace };
-  const child = fork(script, [JSON.stringify(plan)], { execArgv: NODE_FLAGS });
+  const child = fork(script, [JSON.stringify(plan)], { execArgv: ['--import=tsx', '--no-warnings'] });
   child.on('message', (news: LifeNews) => {
     if ('tap' in news) console.log(news.tap);
     else if ('day' in news) {

@@ -15,6 +15,3 @@ export async function onFreeCore<T>(task: () => Promise<T>): Promise<T> {
     else free++;
   }
 }
-
-/** How to run a bundle of the headless game. The large nursery spares the collector much of its work. */
-export const NODE_FLAGS = ['--import=tsx', '--no-warnings', '--max-semi-space-size=64'];

@@ -139,12 +139,33 @@ export function screenOf(node: Node): Node {
 
 /** Returns the first node of this name that isn't hidden. */
 export function shown(name: string, from: Node = stage.root): Node | undefined {
+  if (from === stage.root) return inSight().get(name);
   for (const child of from.children) {
     if (!child.active) continue;
     const found = child.name === name ? child : shown(name, child);
     if (found) return found;
   }
   return undefined;
+}
+
+/** The habits look for many names in the same frame. */
+const sight = { frame: -1, nodes: new Map<string, Node>() };
+
+function inSight(): ReadonlyMap<string, Node> {
+  if (sight.frame !== stage.frame) {
+    sight.frame = stage.frame;
+    sight.nodes.clear();
+    addShown(stage.root);
+  }
+  return sight.nodes;
+}
+
+function addShown(node: Node): void {
+  for (const child of node.children) {
+    if (!child.active) continue;
+    if (!sight.nodes.has(child.name)) sight.nodes.set(child.name, child);
+    addShown(child);
+  }
 }
 
 /** Returns the scrolling list that a node is in. */

@@ -2,7 +2,7 @@ import { fork } from 'node:child_process';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { NODE_FLAGS, onFreeCore } from '../../battle/onFreeCore';
+import { onFreeCore } from '../../battle/onFreeCore';
 import type { Measurements } from './headless';
 
 /** The game's log is dropped, but any error that it prints fails the run. */
@@ -13,7 +13,7 @@ export function measure<Name extends keyof Measurements>(
 ) {
   return onFreeCore(() => {
     const child = fork(script, [name, JSON.stringify(args)], {
-      execArgv: [...NODE_FLAGS, '--expose-gc'],
+      execArgv: ['--import=tsx', '--expose-gc', '--no-warnings'],
       stdio: ['ignore', 'ignore', 'pipe', 'ipc'],
     });
     child.stderr!.on('data', (text) => fail(String(text)));

@@ -21,7 +21,7 @@ export const shop: Habit = {
     const counter = shown('CommonCountRestricted');
     if (counter) return buyMost(player, counter);
     const chest = shown('rewardBox')?.getComponent(RewardBoxCmpt);
-    if (chest?.btn10.node.isLive && Number(chest.buyPrice10.string) <= diamonds() - DAILY_NEEDS)
+    if (chest?.btn10.node.isLive && paysForTen(chest))
       return player.isWorthTrying(chest.btn10.node) && player.tryOut(chest.btn10.node);
     const offers = player.reachable.flatMap((node) => {
       const offer = node.name === 'btn_Buy' && node.parent?.getComponent(ShopItemCmpt);
@@ -34,6 +34,12 @@ export const shop: Habit = {
 };
 
 const diamonds = (): number => ItemManager.Instance.GetItemCount(Item.diamonds) - SAVINGS;
+
+/** The button shows the keys, as in "12/10", or else the price in diamonds. */
+function paysForTen({ buyPrice10 }: RewardBoxCmpt): boolean {
+  const [first, needed] = buyPrice10.string.split('/').map(Number);
+  return needed ? first >= needed : first <= diamonds() - DAILY_NEEDS;
+}
 
 /** Asks for everything on offer, and for less until the price can be paid. */
 async function buyMost(player: Player, counter: Node): Promise<boolean> {
