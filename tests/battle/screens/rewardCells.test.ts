@@ -23,6 +23,8 @@ it.each([
     const row = ExcelWallSkillNew.Inst.getExcelWallSkillDataByKey(SKILL)!;
     const [card, fragment] = [String(row.skillitemid), String(row.pieceitemid)];
     const fight = await startFight({
+      // The first at which the wall is open.
+      level: 8,
       waves: false,
       build(player) {
         setCount(player, card, test.held);
