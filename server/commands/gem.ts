@@ -162,6 +162,13 @@ declare module '#server/player/PlayerState' {
 }
 
 export default family({
-  commands: openFrom('Gem_System_Unlock', gemCommands, 'gem_list', 'gem_get_synthetic_params'),
+  commands: openFrom(
+    'Gem_System_Unlock',
+    gemCommands,
+    'gem_list',
+    'gem_get_synthetic_params',
+    // The first gems come from chests, whose rewards are shown with their lock.
+    'gem_lockstatus',
+  ),
   blank: { gems: {}, character: { gem: { gemSyntheticNum: 0 } } },
 });

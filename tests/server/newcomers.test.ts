@@ -34,6 +34,8 @@ const OPEN_TO_ALL = [
     'global_recoveryStaminaSupply',
   ],
   'global_useItem',
+  // The first chests hold gems.
+  'gem_lockstatus',
   // Packs for money that are pushed in time of need, or that no screen shows.
   ...[35, 9, 11, 12, 14].map((type) => `global_create_order ${type}`),
 ];
