@@ -11,7 +11,7 @@ const MOST_PIECES = 2000;
 const MOST_FORM_FIELDS = 100;
 
 /** Parsing a long post takes so long that short ones shouldn't wait for several of them. */
-const LONG_POST_BYTES = 50_000;
+const LONG_POST_BYTES = 5000;
 
 /** Reads the posts of all clients, and bounds what each of them costs the others. */
 export class PostReader {

@@ -30,6 +30,8 @@ interface Line {
   account?: string;
   /** The size of the messages that are on their way out. */
   unsent: number;
+  /** How much has arrived of the message that isn't complete yet. */
+  unfinished: number;
   hasErred?: boolean;
 }
 
@@ -71,15 +73,20 @@ export class LongConnection {
     if (!realm || !this.gate.admits(request)) return void socket.destroy();
     request.socket.setKeepAlive(true, KEEP_ALIVE_MS);
     this.sockets.handleUpgrade(request, socket, head, (opened) =>
-      this.serve({ socket: opened, connection: socket, realm, unsent: 0 }),
+      this.serve({ socket: opened, connection: socket, realm, unsent: 0, unfinished: 0 }),
     );
   }
 
   private serve(line: Line): void {
-    const { socket } = line;
+    const { socket, connection } = line;
+    connection.on('data', ({ length }: Buffer) => this.weigh(line, line.unfinished + length));
     socket.on('error', (error) => console.warn('Long connection:', error.message));
-    socket.on('close', () => this.leave(line));
+    socket.on('close', () => {
+      this.weigh(line, 0);
+      this.leave(line);
+    });
     socket.on('message', (data: Buffer) => {
+      this.weigh(line, 0);
       const request = this.read(line, data);
       if (!request) return;
       try {
@@ -132,14 +139,19 @@ export class LongConnection {
   }
 
   private send(line: Line, frame: Buffer): void {
-    const { socket, connection } = line;
+    const { socket } = line;
     const bytes = frame.length + MESSAGE_BYTES;
     line.unsent += bytes;
     socket.send(frame, () => {
       line.unsent -= bytes;
-      this.load.set(connection, line.unsent);
+      this.weigh(line);
     });
-    if (socket.bufferedAmount > 0) this.load.set(connection, line.unsent);
+    if (socket.bufferedAmount > 0) this.weigh(line);
+  }
+
+  private weigh(line: Line, unfinished = line.unfinished): void {
+    line.unfinished = unfinished;
+    this.load.set(line.connection, line.unsent + unfinished);
   }
 
   private push(realm: Realm, tag: number, body: object, to: string | Iterable<string> = realm.online): void {

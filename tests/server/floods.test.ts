@@ -94,15 +94,19 @@ it('who never reads is cut off before the messages fill the memory, and nobody e
   await soon(() => expect([...online]).toEqual(['bob']));
 });
 
-it('posts that never end are cut off before they fill the memory', async () => {
-  const { port } = await startServer();
+it('posts and messages that never end are cut off before they fill the memory', async () => {
+  const server = await startServer();
+  const { login } = await TestPlayer.logIn(server);
   let open = 0;
-  for (let i = 0; i < 80; i++) {
-    const socket = await connection(port);
+  for (let i = 0; i < 60; i++) {
+    const socket = await connection(server.port);
     open++;
     socket.once('close', () => open--).write(post('/login', 'x', 999_999));
   }
-  await soon(() => expect(open).toBeLessThan(70));
+  const lines = await Promise.all(Array.from({ length: 100 }, () => Line.open(login)));
+  for (const { socket } of lines) socket.send('x'.repeat(60_000), { fin: false });
+  await soon(() => expect(open).toBeLessThan(60));
+  for (const { socket } of lines) socket.terminate();
 });
 
 it('an unfinished message of countless pieces ends the long connection', async () => {
