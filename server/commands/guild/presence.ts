@@ -13,5 +13,4 @@ export default family({
     },
   },
   loggedIn: (call) => sight(call, call.player.account),
-  disconnected: (call) => sight(call, call.player.account),
 });
