@@ -3,11 +3,14 @@ import { EditBox } from '#engine/widgets/EditBox';
 import { openChat } from '#game/social/chat/openChat';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GameMgr, type PassTrack } from '#game/social/GameMgr';
+import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { Core } from '#main/core/Core';
 import type { HttpReply } from '#main/core/HttpService';
 import { GameTime } from '#main/core/time/GameTime';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
 import { ChatChannel, type ChatMessage } from '#main/net/contracts/chat';
+import { GiftRefusal } from '#main/net/contracts/friend';
+import { JoinRefusal } from '#main/net/contracts/guild';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { RequestNames } from '#main/net/RequestNames';
@@ -143,6 +146,29 @@ it('a search for something that is no id finds nobody, without asking the server
     ['未找到玩家'],
     false,
   ]);
+});
+
+it.each<[string, number, () => void, string]>([
+  ['a gift', GiftRefusal.Nothing, () => FriendMgr.Instance.sendPower(1, 'bob'), '已赠送'],
+  ['a search for a player', 1, () => FriendMgr.Instance.sendgetInfoById(1, vi.fn(), true), '未找到玩家'],
+  ['a search for a guild', 17, () => GuildMgr.Instance.sendFind(1_000_000, vi.fn()), '您输入的ID有误'],
+  [
+    'an application',
+    JoinRefusal.inGuild,
+    () => GuildMgr.Instance.sendAgree('bob', vi.fn()),
+    '已加入其他协会',
+  ],
+])('%s that is refused says why, and after a server error that it failed', (_name, refusal, request, why) => {
+  const toasts = watchToasts();
+  for (const r of [refusal, 500]) {
+    const answer = (_command: unknown, _data: unknown, done?: unknown) =>
+      (done as (reply: object) => void)({ r });
+    vi.spyOn(NetworkClient, 'DoGamePostAsync').mockImplementation(answer);
+    vi.spyOn(NetworkClient, 'DoRequest').mockImplementation(answer);
+    GuildMgr.Instance.findCD = 0;
+    request();
+  }
+  expect(toasts).toEqual([why, '失败']);
 });
 
 it.each<[string, Partial<ChatMessage>, number]>([

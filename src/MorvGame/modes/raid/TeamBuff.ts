@@ -1,12 +1,11 @@
 import { type BuffValues, enemyRules, NO_VALUES } from '#game/modes/raid/enemyRules';
 import { RaidTasks } from '#game/modes/raid/tasks/RaidTasks';
-import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import type { Keyed } from '#main/player/records';
 import { teamRaidBuffConfigs } from '#main/tables/initConfig';
 import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { tellWhy } from '#main/ui/notices/tellWhy';
 
 /** The buff that is on in the player's room. */
 export abstract class TeamBuff extends RaidTasks {
@@ -48,7 +47,7 @@ export abstract class TeamBuff extends RaidTasks {
     NetworkClient.DoGamePostAsync('task_getTeamRaidBuffList', {}, ({ r, TeamRaidBuff }) => {
       this.TeamRaidBuff = TeamRaidBuff;
       done(r === 0 ? undefined : true);
-      if (r !== 0 && r !== NO_REPLY) TipsMgr.show('teamraidnoopen');
+      if (r !== 0) tellWhy(r, 'teamraidnoopen');
     });
   }
 

@@ -41,6 +41,7 @@ import { teamRaidLevelsConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { tellWhy } from '#main/ui/notices/tellWhy';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -254,7 +255,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     const { uid } = this;
     this.tellLeft(uid, (reply) => {
       if (this.isFighting) return;
-      if (reply.r !== 0 && reply.r !== NO_REPLY) TipsMgr.show('teamraidnoexist2');
+      if (reply.r !== 0) tellWhy(reply.r, 'teamraidnoexist2');
       // Another room may have been entered since.
       if (this.uid === uid) this.clearRoom();
       done?.(reply);

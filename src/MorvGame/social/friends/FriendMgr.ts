@@ -35,6 +35,7 @@ import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { tellWhy } from '#main/ui/notices/tellWhy';
 
 export interface Friend extends FriendRecord {
   /** Content and type of the newest private message, set by `getFriendChat`. */
@@ -265,8 +266,8 @@ export class FriendMgr extends ModuleBase {
     });
   }
 
-  private whyNotSent(code: number): 'jrtlyw' | 'zwzshy' {
-    return code === GiftRefusal.DayIsFull || this.giftsLeftToSend === 0 ? 'jrtlyw' : 'zwzshy';
+  private whyNotSent(code: number): 'jrtlyw' | 'Fail' {
+    return code === GiftRefusal.DayIsFull || this.giftsLeftToSend === 0 ? 'jrtlyw' : 'Fail';
   }
 
   // Chat
@@ -448,7 +449,7 @@ export class FriendMgr extends ModuleBase {
     }
     NetworkClient.DoGamePostAsync('global_getInfoById', { id }, ({ r, character }) => {
       if (r === 0 && character) done(character);
-      else if (toast && r !== NO_REPLY) TipsMgr.show('wzdwj');
+      else if (toast) tellWhy(r, 'wzdwj');
     });
   }
 
@@ -465,7 +466,7 @@ export class FriendMgr extends ModuleBase {
       if (r === 0 && userdata) {
         loadOtherPlayer(userdata);
         done(userdata);
-      } else if (toast && r !== NO_REPLY) TipsMgr.show('wzdwj');
+      } else if (toast) tellWhy(r, 'wzdwj');
     };
     NetworkClient.DoGamePostAsync('global_rank_info', { accountId, sid }, onReply, isWanted);
   }

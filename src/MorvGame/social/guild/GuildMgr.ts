@@ -38,6 +38,7 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { guildActiveRewardsConfig, guildTaskConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { tellWhy } from '#main/ui/notices/tellWhy';
 
 type Done = () => void;
 type Id = string | number;
@@ -51,6 +52,10 @@ const JOIN_REFUSALS: RefusalTexts = {
   [JoinRefusal.inGuild]: 'yjrgh',
   [JoinRefusal.tooManyRequests]: 'ghsqym',
   [JoinRefusal.closed]: 'byxjr2',
+};
+const ANSWER_REFUSALS: RefusalTexts = {
+  [JoinRefusal.full]: 'ghym',
+  [JoinRefusal.inGuild]: 'yjrqtgh',
 };
 const CHARTER_REFUSALS: RefusalTexts = {
   [CharterRefusal.nameTaken]: 'guildNameSame',
@@ -181,7 +186,7 @@ export class GuildMgr extends ModuleBase {
     NetworkClient.DoGamePostAsync('guild_find_id', { id }, ({ r, guild }) => {
       if (r === NO_REPLY) this.findCD = 0;
       else if (r === 0 && guild) found(guild);
-      else TipsMgr.show('sryw');
+      else tellWhy(r, 'sryw');
     });
   }
 
@@ -199,9 +204,7 @@ export class GuildMgr extends ModuleBase {
       'guild_random_suggest',
       {},
       ({ gid }) => this.sendJoinGuild(gid, done),
-      (code) => {
-        if (code !== NO_REPLY) TipsMgr.show('zwgh');
-      },
+      (code) => tellWhy(code, 'zwgh'),
     );
   }
 
@@ -596,7 +599,7 @@ function read<C extends CommandName>(
 /** For an answer to an application. If its reply was lost, the application stays until it is fetched again. */
 const explainAnswer = (done: Done) => (code: number) => {
   if (code === NO_REPLY) return;
-  TipsMgr.show(code === JoinRefusal.full ? 'ghym' : 'yjrqtgh');
+  TipsMgr.show(ANSWER_REFUSALS[code] ?? 'Fail');
   done();
 };
 

@@ -2,12 +2,11 @@ import { showGains } from '#game/activity/eventRewards';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';
-import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { RaidTasksRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { tellWhy } from '#main/ui/notices/tellWhy';
 
 /** The player's raid tasks, their chests and the plans for raids. */
 export abstract class RaidTasks extends ModuleBase {
@@ -42,9 +41,7 @@ export abstract class RaidTasks extends ModuleBase {
       this.TeamRaid = TeamRaid;
       done?.();
     };
-    postOnce('task_pickTeamRaidTask', { taskId }, onClaimed, (code) => {
-      if (code !== NO_REPLY) TipsMgr.show('Unfinished');
-    });
+    postOnce('task_pickTeamRaidTask', { taskId }, onClaimed, (code) => tellWhy(code, 'Unfinished'));
   }
 
   teamRaidPickBox(achievementId: number, done?: () => void): void {
