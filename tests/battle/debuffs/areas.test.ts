@@ -171,6 +171,15 @@ describe('fields', () => {
     expect(Combat.debuffSystem.getDebuffField()).toEqual([]);
   });
 
+  it("doesn't slow who is immune to slows, but hurts them", async () => {
+    const { fight, apply, dummy } = await debuffStage();
+    const [plain, immune] = [[], [{ id: 2006, debuff: 406 }]].map((affixes) => dummy({ affixes }));
+    apply(306, { range: 100, time: 3, interval: 0.5 });
+    fight.run(0.3);
+    expect([plain, immune].map((enemy) => enemy.hasDebuff(EmStateType.ReduceSpeed))).toEqual([true, false]);
+    expect(immune.hits).toHaveLength(1);
+  });
+
   it('is seen once where several lie on one spot, but each of them hits', async () => {
     const { fight, apply, dummy } = await debuffStage();
     const enemy = dummy();

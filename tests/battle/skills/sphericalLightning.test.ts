@@ -109,8 +109,9 @@ it('splits bolts off at different enemies for a gem', async () => {
   expect(monsters.every((monster) => damageTo(monster) > 0)).toBe(true);
 });
 
-it('exposes those it hits and paralyses those around its end, for gems', async () => {
-  const { fight, ball, monsters, moveTo } = await withBall({ monsters: [FAR, { y: -400 }] });
+it('exposes those it hits, and paralyses those around its end unless they are immune, for gems', async () => {
+  const immune = { ...FAR, affixes: [{ id: 2006, debuff: 405 }] };
+  const { fight, ball, monsters, moveTo } = await withBall({ monsters: [FAR, { y: -400 }, immune] });
   Combat.triggerSystem.setTriggers([trigger(1285), trigger(1142)]);
   ball.model.speed = 0;
   moveTo(0, 700);
@@ -118,5 +119,5 @@ it('exposes those it hits and paralyses those around its end, for gems', async (
   expect(monsters[0].getDebuff(EmStateType.IncreasedDamage)?.value).toBe(150);
   ball.disappear();
   fight.run(3.5);
-  expect(monsters.map((monster) => monster.hasDebuff(EmStateType.Paralysis))).toEqual([true, false]);
+  expect(monsters.map((monster) => monster.hasDebuff(EmStateType.Paralysis))).toEqual([true, false, false]);
 });

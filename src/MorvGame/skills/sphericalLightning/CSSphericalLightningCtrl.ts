@@ -150,6 +150,7 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
         position,
         this.model.getBallReach(MAIN_BALL),
       )) {
+        if (enemy.immuneDebuff(EmDebuffType.Debuff405)) continue;
         enemy.doParalysis(END_PARALYSIS_SECONDS, this.id, this.other);
         Combat.debuffSystem.marks.show(Mark.Paralysed, enemy, END_PARALYSIS_SECONDS);
       }

@@ -94,7 +94,8 @@ export class FieldDebuff extends CDebuffCtrl {
   protected override hit(enemy: CEnemyCtrl): void {
     if (this.isWallSkill) this.hurtBy(enemy, this.model.wallDamage);
     else this.hurt(enemy);
-    if (this.row.slows) slow(enemy, this.duration, this.row.slows);
+    if (this.row.slows && !enemy.immuneDebuff(EmDebuffType.Debuff406))
+      slow(enemy, this.duration, this.row.slows);
     this.reportHit(enemy);
   }
 
