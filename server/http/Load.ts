@@ -4,8 +4,8 @@ import type { Duplex } from 'node:stream';
 const MOST_BYTES = 64_000_000;
 
 /**
- * What clients make the server hold: posts that haven't ended, and messages that nobody reads. When it is too much,
- * the client with the most is cut off.
+ * What clients make the server hold: posts and messages that haven't ended, and answers that nobody reads. When it is
+ * too much, the client with the most is cut off.
  */
 export class Load {
   private readonly held = new Map<Duplex, number>();
