@@ -26,7 +26,7 @@ export interface SignLanes {
 export function signDay(
   call: Call,
   lanes: SignLanes,
-  { id, price: seen }: { id: string; price: number },
+  { id, price: seen }: { id: string; price?: number },
   today: number,
 ): void {
   const { table, days, mark } = lanes;
@@ -35,7 +35,7 @@ export function signDay(
   days[id] ??= { freeRewards: 0, paidRewards: 0 };
   claimOnce(days[id], 'freeRewards', mark);
   const price = Number(id) < today ? numberOf(row.fillCheck) : 0;
-  demand(price === seen, PRICE_CHANGED, `Day ${id} costs ${price} by now, not ${seen}`);
+  demand(seen === undefined || price === seen, PRICE_CHANGED, `Day ${id} costs ${price} by now, not ${seen}`);
   pay(call, [{ id: Item.diamonds, count: price }]);
   grant(call, call.tables.stacks(row, 'freeRewards'));
   settlePaidLane(call, lanes);

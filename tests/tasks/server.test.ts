@@ -140,6 +140,11 @@ describe('the weekly sign-in', () => {
 
   beforeEach(() => ann.passLevels(1));
 
+  it('takes the usual price from a page that names none', async () => {
+    ann.wait(DAY);
+    expect(await gainOf(Item.diamonds, () => ann.player.do('task_SevenDaysSign', { id: 1 }))).toBe(-20);
+  });
+
   it('is free today, costs diamonds for a missed day and refuses the days to come', async () => {
     ann.wait(DAY);
     expect(await gainOf(Item.diamonds, () => sign(2))).toBe(0);

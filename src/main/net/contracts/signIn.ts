@@ -1,5 +1,5 @@
 import { contract, reply } from '#main/net/contract';
-import { id, whole } from '#main/net/shape';
+import { id, optional, whole } from '#main/net/shape';
 import type { Keyed, TasksPart } from '#main/player/records';
 
 /** One day of a sign-in with two lanes. Each lane is truthy once its reward is taken. */
@@ -25,9 +25,9 @@ export type CheckInRecord = NonNullable<TasksPart['NewplayerCheckIn']>;
 
 /**
  * The diamonds that the player was told a day costs; 0 for today. A sign-in that would cost something else by now is
- * refused with `PRICE_CHANGED`.
+ * refused with `PRICE_CHANGED`. A page that is older than the server names none, and pays what the day costs.
  */
-export const price = whole();
+export const price = optional(whole());
 export const PRICE_CHANGED = 3;
 
 /** The paid lane of the weekly sign-in: a row of "CarnivalSignAdvanced". */
