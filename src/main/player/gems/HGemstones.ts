@@ -140,12 +140,12 @@ export class HGemstones {
    * inherits its sockets.
    */
   washingGemstone(uid: string, record: GemRecord): void {
-    const lastWash = this.gemList.get(uid);
-    lastWash?.count.setNewData(lastWash.count.value - 1);
+    const washed = this.gemList.get(uid);
+    washed?.count.setNewData(washed.count.value - 1);
     let gained = this.gemList.get(record.uid);
     if (gained) gained.count.setNewData(gained.count.value + 1);
     else gained = this.addStack(record.uid, { ...record, count: 1 }, true);
-    if (lastWash?.planList && lastWash.count.value <= 0) this.moveSockets(lastWash, gained);
+    if (washed?.planList && washed.count.value <= 0) this.moveSockets(washed, gained);
     Core.message.dispatchEvent('UpdateGem', [uid, record.uid]);
   }
 
