@@ -13,8 +13,6 @@ export interface Order {
   isVoucher?: boolean;
   /** The channel has told this client that it is paid. */
   isPaid?: boolean;
-  /** The server has refused its payment, so it is looked up only once. */
-  isRefused?: boolean;
   /** Runs once the order is fulfilled. It isn't stored, so an order that outlives the page has none. */
   succss?: (items?: ItemList) => void;
 }

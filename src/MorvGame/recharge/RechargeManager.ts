@@ -119,7 +119,7 @@ export class RechargeManager extends ModuleBase {
     const onUsed = () => this.completeByVoucher(order);
     const onRefused = () => {
       this.markVoucherOrder(orderId);
-      this.sendLX(this.queue({ ...order, isRefused: true }));
+      this.sendLX(this.queue(order), true);
     };
     this.useCard(type, order.config._id, onUsed, onNoVoucher, onVoucherDeclined, onRefused);
   }
@@ -206,15 +206,18 @@ export class RechargeManager extends ModuleBase {
     }
   }
 
-  /** Asks the server about an order, and fulfils it if it is confirmed. */
-  sendLX(order: Order): void {
+  /**
+   * Asks the server about an order, and fulfils it if it is confirmed.
+   * @param isRefused whether its payment was refused, so that it is given up unless it was delivered before
+   */
+  sendLX(order: Order, isRefused = false): void {
     const question = { orderId: order.orderId };
     if (order.count > MOST_PENDING_ANSWERS || NetworkClient.isPosting('global_check_order', question)) return;
     NetworkClient.DoGamePostAsync('global_check_order', question, (reply) => {
       if (reply.r === 0) {
         this.forget(order);
         fulfilOrder(order, reply);
-      } else if (reply.r === OrderAnswer.pending && order.isRefused) {
+      } else if (reply.r === OrderAnswer.pending && isRefused) {
         this.forget(order);
         this.consumeVoucherOrderSkipTd(order.orderId);
         TipsMgr.show('wfgm2');
