@@ -1,12 +1,18 @@
 import { expect, it, vi } from 'vitest';
-import { lastWallSkillLevel } from '#bundles/excel/world/wallSkills';
+import { lastLevel } from '#bundles/excel/balance';
+import { curve } from '#bundles/excel/table';
+import { wallCards } from '#bundles/excel/world/wallRewards';
+import { cardOf, lastWallSkillLevel } from '#bundles/excel/world/wallSkills';
 import { Combat } from '#game/battle/Combat';
 import { WallSkillMgr } from '#game/battle/wall/WallSkillMgr';
+import type { CSkillModel } from '#game/skills/CSkillModel';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
+import { MathUtils } from '#main/core/util/MathUtils';
 import { startArena } from '#tests/battle/skills/arena';
 import { post, recordOf, strike, wallFight } from '#tests/battle/wall/wallFight';
 import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
+import { raiseTo } from '../../../tools/bench/balance/expectedPlayer';
 
 await HeadlessGame.open();
 
@@ -101,35 +107,60 @@ it('drops the throws that fall due after the battle', async () => {
 });
 
 it.each(BORROWED)(
-  "wall skill %i makes the hero's own skill %i at most half as strong again",
+  "wall skill %i makes the hero's own skill %i no weaker, and at most half as strong again",
   async (wallSkill, skillId, cards) => {
     const id = `wallskill${wallSkill}`;
-    const { fight, skill } = await startArena(skillId, {
-      cards,
-      monsters: Array.from({ length: 12 }, (_, i) => ({ x: 80 * (i % 4) - 120, y: 90 * (i >> 2), hp: 1e9 })),
-      build({ character: { wall } }) {
-        wall.skillList = { [id]: { id, level: lastWallSkillLevel } };
-        wall.useSkill[1] = { 2: { skillId: id } };
-      },
-    });
-    const { model } = skill;
-    let dealt = 0;
-    const [hit, tick] = [model.calcSkillDamage.bind(model), model.calcDebuffDamage.bind(model)];
-    const add = (type: EmBulletType, damage: number) => {
-      if (!/WallSkin/.test(EmBulletType[type])) dealt += damage;
-      return damage;
-    };
-    model.calcSkillDamage = (bullet, ...rest) => add(bullet.bulletType, hit(bullet, ...rest));
-    model.calcDebuffDamage = (debuff, ...rest) => add(debuff.model.bulletType, tick(debuff, ...rest));
-    const damageIn = (seconds: number) => {
-      dealt = 0;
-      fight.run(seconds);
-      return dealt;
-    };
-    const before = damageIn(24);
-    strike(1);
-    damageIn(4);
-    expect(damageIn(24) / before).toBeLessThan(1.5);
+    const found = curve(1, lastLevel, wallCards).findIndex(([card]) => card?.id === cardOf(id)) + 1;
+    for (const [level, wallLevel] of [
+      [found, 1],
+      [lastLevel, lastWallSkillLevel],
+    ]) {
+      const { fight, skill } = await startArena(skillId, {
+        cards,
+        monsters: Array.from({ length: 12 }, (_, i) => ({
+          x: 80 * (i % 4) - 120,
+          y: 90 * (i >> 2),
+          hp: 1e9,
+        })),
+        build(player, world) {
+          raiseTo(level, player, world);
+          player.character.wall.skillList = { [id]: { id, level: wallLevel } };
+          player.character.wall.useSkill[1] = { 2: { skillId: id } };
+        },
+      });
+      const damageIn = watchOwnDamage(skill.model);
+      const before = damageIn(() => fight.run(12));
+      strike(1);
+      fight.run(4);
+      const after = damageIn(() => fight.run(12));
+      const total = sumOf([...before.values()].map(({ sum }) => sum));
+      const grown = sumOf([...before].map(([what, { sum, most }]) => (sum * after.get(what)!.most) / most));
+      expect(grown / total, `stage ${level}`).toBeGreaterThan(0.95);
+      expect(grown / total, `stage ${level}`).toBeLessThan(1.5);
+    }
   },
-  20_000,
+  30_000,
 );
+
+/** Returns a function that tells, by its source, the damage that the hero's own projectiles deal meanwhile. */
+function watchOwnDamage(model: CSkillModel) {
+  let dealt = new Map<string, { sum: number; most: number }>();
+  vi.spyOn(MathUtils, 'makeRandomByRange').mockReturnValue(0);
+  const [hit, tick] = [model.calcSkillDamage.bind(model), model.calcDebuffDamage.bind(model)];
+  const note = (bullet: EmBulletType, debuff: number, damage: number) => {
+    const what = `${EmBulletType[bullet]} ${debuff}`;
+    const { sum, most } = dealt.get(what) ?? { sum: 0, most: 0 };
+    if (!what.includes('WallSkin')) dealt.set(what, { sum: sum + damage, most: Math.max(most, damage) });
+    return damage;
+  };
+  model.calcSkillDamage = (bullet, enemy) => note(bullet.bulletType, 0, hit(bullet, enemy, 0, false, 1000));
+  model.calcDebuffDamage = (debuff, enemy) =>
+    note(debuff.model.bulletType, debuff.debuffType, tick(debuff, enemy, 0, false, 1000));
+  return (action: () => void) => {
+    dealt = new Map();
+    action();
+    return dealt;
+  };
+}
+
+const sumOf = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0);

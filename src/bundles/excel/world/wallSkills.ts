@@ -210,8 +210,11 @@ export const wallSkills: readonly WallSkill[] = [
     quality: 4,
     cooldown: 5,
     charges: 3,
-    // The hero's own frostbite deals the first value once the swords have risen.
-    values: [same(0.15), [200, 350]],
+    // The hero's own frostbite deals the first value once the swords have risen, so it grows with the spell.
+    values: [
+      [0.22, 0.7],
+      [200, 350],
+    ],
   },
   {
     id: 'wallskill3402',
@@ -237,8 +240,8 @@ export const wallSkills: readonly WallSkill[] = [
     quality: 5,
     cooldown: 10,
     charges: 2,
-    // The fires of the hero's own grenades deal the second value once a bomb has been thrown.
-    values: [[2, 3], same(0.55), same(120), same(0), [4, 9]],
+    // The fires of the hero's own grenades deal the second value once a bomb has been thrown, so it grows with them.
+    values: [[2, 3], [0.65, 1.55], same(120), same(0), [4, 9]],
   },
   {
     id: 'wallskill3601',
