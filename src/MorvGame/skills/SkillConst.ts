@@ -336,7 +336,7 @@ export enum EmSkillCard {
   Card286 = 286,
   /** Ball Lightning, Lasting Charge: Balls last 25% longer. */
   Card287 = 287,
-  /** Ball Lightning, Quick Ball: Damage +15%, moves 12.5% faster. */
+  /** Ball Lightning, Quick Ball: Moves 12.5% faster, damage +15%. */
   Card288 = 288,
   /** Ball Lightning, Numbing Touch: Paralyzes 1 s longer. */
   Card289 = 289,

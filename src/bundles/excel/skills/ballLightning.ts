@@ -30,7 +30,7 @@ export const ballLightning: Skill = {
     card(
       288,
       ['疾速电球', 'Quick Ball'],
-      ['伤害+15%，移动加快12.5%', 'Damage +15%, moves 12.5% faster'],
+      ['伤害+15%，移动加快12.5%', 'Moves 12.5% faster, damage +15%'],
       [150, 250],
       {
         times: 2,

@@ -49,7 +49,7 @@ export const rollingWood: Skill = {
     card(
       122,
       ['撞晕', 'Knockout'],
-      ['击退距离+40%，30%概率使敌人眩晕', 'Throws 40% farther back and may stun (30%)'],
+      ['30%概率使敌人眩晕，多击退40%', 'Throws 40% farther back and may stun (30%)'],
       [],
       {
         not: [293],
