@@ -39,7 +39,6 @@ const placesOf: Readonly<Record<Origin, RegExp>> = {
   synthesis: /^lineup_coreSynthetic/,
   tasks: /^(Daily|Weekly|Maintask|SevenDays)/,
   time: /^(regeneration|Scheduled_Email)/,
-  titles: /^PlayerTitle/,
   treasure: /^(LuckyTreasure|ShopNew 602)/,
   wishBottle: /^boxprice/,
   workshop: /^Studio/,

@@ -18,7 +18,7 @@ export const numbered = {
   14: ['新手挑战', 'Newcomer Challenge'],
   15: ['首充礼包', 'Starter Gift'],
   16: ['开服挑战', 'Server Launch Challenge'],
-  17: ['限时冲榜', 'Limited Events'],
+  17: ['限时冲榜', 'Limited Rank'],
   18: ['暗月马戏团', 'Darkmoon Faire'],
   19: ['幸运宝藏', 'Lucky Treasure'],
   20: ['服务器', 'Server'],

@@ -23,7 +23,7 @@ export const texts = {
   source_abyss: ['深渊挑战', 'The Abyss'],
   source_equipDisassemble: ['分解装备', 'Dismantling Gear'],
   source_guildShop: ['公会商店', 'Guild Shop'],
-  source_activityNotOpen: ['限时活动', 'Limited Events'],
+  source_activityNotOpen: ['商业化活动', 'Special Events'],
 } satisfies TextPairs;
 
 declare module '#main/lang/TextKey' {
