@@ -90,7 +90,7 @@ export const skins: readonly Skin[] = [
   skin(
     10,
     'jufeng',
-    ['飓风之眼', 'Eye of the Storm'],
+    ['飓风之眼', 'Hurricane Eye'],
     ['风暴中心最安静。', 'It is calm in the middle.'],
     4,
     '1002',
@@ -99,7 +99,7 @@ export const skins: readonly Skin[] = [
   skin(
     12,
     'tangk',
-    ['攻城战车', 'Siege Tank'],
+    ['战车法师', 'Tank Driver'],
     ['谁说法师不能开车？', "Who says mages can't drive?"],
     4,
     '1003',

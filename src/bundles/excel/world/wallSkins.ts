@@ -52,7 +52,7 @@ const skins: readonly (readonly [name: Text, quality: number, skillName: Text, c
     },
   ],
   [
-    text('钢铁之墙', 'Iron Wall'),
+    text('钢铁之墙', 'Steel Wall'),
     4,
     text('铁甲战车', 'Iron Tanks'),
     {
