@@ -12,7 +12,7 @@ export const guide = {
     'The workshop yields rewards after working for a while, or at once by watching a video',
   ],
   wallguide_1: ['信使送来了新的城墙技能！', 'A messenger has brought new skills for the wall!'],
-  wallguide_2: ['将技能拖到战场上即可使用', 'Drag a skill onto the battlefield to use it'],
+  wallguide_2: ['把炸药包拖到怪物身上！', 'Drag the bomb onto the monsters!'],
   wallguide_3: ['每种技能都有独特的效果，善加利用吧！', 'Each skill has its own effect. Use them well!'],
   gemstone_guide_1: [
     '获得了宝石宝箱钥匙，快去开启宝箱吧！',

@@ -1,12 +1,15 @@
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** The intro story for new players, line by line. */
+/**
+ * The intro story for new players, line by line. The monsters fade in after six seconds, so the two lines before them
+ * have room for about 40 letters.
+ */
 const formerTable = table('Former', [
   {
     _id: 1,
-    desc: text('很久以前，王国尽头有座小城。', 'Long ago, a small town stood at the end of the kingdom.'),
+    desc: text('很久以前，王国尽头有座小城。', 'Long ago, far away,'),
   },
-  { _id: 2, desc: text('城墙不高，灯火却从不熄灭。', 'Its walls were low, but its lights never went out.') },
+  { _id: 2, desc: text('城墙不高，灯火却从不熄灭。', 'a small town glowed.') },
   {
     _id: 3,
     desc: text(
