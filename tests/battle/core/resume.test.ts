@@ -316,6 +316,15 @@ describe('a monster with an affix', () => {
     ]);
   });
 
+  it('that has regenerated all it can does not begin anew', async () => {
+    const fight = await interrupted([{ id: 2030, hp: 1, value: 0.5, time: 0.2 }], 600);
+    const [goblin] = goblins(fight);
+    expect(goblin.model.currHP).toBe(1000);
+    goblin.beingHit(500, false);
+    fight.run(1);
+    expect(goblin.model.currHP).toBe(500);
+  });
+
   it('summons nobody a second time', async () => {
     const fight = await interrupted([{ id: 2018, hp: 0.9, value: 2, monster: DROPLET }], 200);
     expect(droplets(fight)).toHaveLength(2);

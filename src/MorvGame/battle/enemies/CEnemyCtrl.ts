@@ -81,6 +81,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   isAddDead = false;
   /** Its death has brought everything but the enemies that it splits into. */
   isRewarded = false;
+  /** What it has regenerated, as a share of its full health. */
+  regenerated = FRACTIONAL_ZERO;
 
   private _model: CEnemyModel;
   private _view: CEnemyView | undefined = undefined;
@@ -92,8 +94,6 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   /** Seconds to the next attack; the chest's countdown at the wall. */
   private _attackInterval = FRACTIONAL_ZERO;
   private _waitTime = 0;
-  /** What it has regenerated, as a share of its full health. */
-  private regenerated = FRACTIONAL_ZERO;
   /** It was restored on its way or pulled off its place, so what happens when it sets off has happened. */
   private isOnItsWay = false;
   private readonly _spawnPosition: Point = { x: 0, y: 0 };

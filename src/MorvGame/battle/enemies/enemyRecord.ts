@@ -32,6 +32,8 @@ export interface EnemyRecord {
   v?: number;
   /** It is about to set off. */
   h?: true;
+  /** What it has regenerated, as a share of its full health. */
+  q?: number;
   /** What its affixes have done, in their order. */
   f?: AffixPast[];
 }
@@ -70,6 +72,7 @@ export function recordOf(
     r: enemy?.isRewarded || undefined,
     v: enemy && Math.round(model.ownSpeed),
     h: (enemy && !enemy.hasSetOff) || undefined,
+    q: enemy?.regenerated || undefined,
     f: model.buffs.length
       ? model.buffs.map((affix) => pastOf(affix, isRising, enemy?.states.all))
       : undefined,
@@ -100,12 +103,13 @@ function pastOf(
 
 /** Makes a restored enemy continue, so that it can't do again what it does only once. */
 export function continuePast(enemy: CEnemyCtrl, record: EnemyRecord): void {
-  const { g = Generation.Wave, k, r, v, h, f = [] } = record;
+  const { g = Generation.Wave, k, r, v, h, q, f = [] } = record;
   const { model } = enemy;
   model.enemyGenerationType = g;
   enemy.isAddDead = !!k;
   enemy.isRewarded = !!r;
   if (v) enemy.continueWalk(v, !h);
+  if (q) enemy.regenerated = q;
   for (const [index, { t, o, n = 0, s = [] }] of f.entries()) {
     const affix = model.buffs[index];
     if (!affix) return;
