@@ -30,9 +30,9 @@ const ambushes: readonly Ambush[] = [
   // The dead mend themselves, and imps shoot over their heads.
   { level: 8, waves: [7, 11, 16], monster: [...only(101), ...only(110)], health: 10 },
   // A flood, of which each drop comes twice more.
-  { level: 9, waves: [8, 14], monster: only(102), health: 9.5 },
+  { level: 9, waves: [8, 14], monster: only(102), health: 5 },
   // Shieldbearers cover the flood.
-  { level: 10, waves: [7, 13], monster: [...only(102), ...only(111)], health: 10.5 },
+  { level: 10, waves: [7, 13], monster: [...only(102), ...only(111)], health: 5.5 },
 ];
 
 export const hasAmbush = (level: number): boolean => ambushes.some((ambush) => ambush.level === level);

@@ -54,6 +54,8 @@ export interface Monster {
   size?: number;
   deadAnim?: number;
   affixes?: readonly Affix[];
+  /** Its share of a wave, whose monsters all have to fall for the next hand of cards: 1 unless it comes on top. */
+  exp?: number;
   /** Only spawned by other monsters, so the monster guide omits it. */
   hidden?: boolean;
 }
@@ -340,6 +342,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     attack: 8,
     speed: 86,
     size: 0.8,
+    exp: 0,
     hidden: true,
   },
   {

@@ -59,9 +59,18 @@ function leader(level: number, wave: number): number {
 const meanDemand = (kinds: readonly Kind[]): number =>
   kinds.reduce((total, { id, weight }) => total + demand.get(id)! * weight, 0) / weightOf(kinds);
 
+/** From this wave on, a player has several spells, and each hand of cards needs time to show what it's worth. */
+const SECOND_HALF = 8;
+/** The seconds for which monsters come with the last boss, so that they outlast it and its wheel is of use. */
+const FINALE = 34;
+
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
-const batchesIn = (level: number, wave: number): number =>
-  Math.min(2 + 7 * wave, [36, 19, 10, 8][level - 1] ?? 7);
+function batchesIn(level: number, wave: number): number {
+  if (wave === wavesOf(level)) return FINALE;
+  const late = hasAmbush(level) ? 9 : 8;
+  const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : late);
+  return Math.min(2 + 7 * wave, usual);
+}
 
 /** Monsters per batch: one at first, and soon a horde. */
 function batchSize(level: number, wave: number): number {
@@ -73,7 +82,7 @@ function batchSize(level: number, wave: number): number {
 export const meanDemandIn = (level: number): number => meanDemand(mix(level, wavesOf(level) / 2));
 
 /** A boss has the health of this many ordinary monsters of its wave. */
-const bossWorth = (level: number): number => [44, 28, 21, 28][level - 1] ?? 33;
+const bossWorth = (level: number): number => [30, 20, 16, 15][level - 1] ?? 14;
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
@@ -86,11 +95,11 @@ function bossLift(level: number): number {
 
 /** An ambush sends its monsters in a third of the time. */
 const AMBUSH_RUSH = 3;
-/** The wave after it is smaller, so that the player can recover, and so is the one that comes with the boss. */
+/** The wave after it is thinner, so that the player can recover, and so is the one that comes with the boss. */
 const CALM = 0.5;
 
 const isCalm = (level: number, wave: number): boolean =>
-  !!ambushAt(level, wave - 1) || (wave === wavesOf(level) && hasAmbush(level));
+  !!ambushAt(level, wave - 1) || wave === wavesOf(level);
 
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
@@ -99,7 +108,7 @@ export const wavesIn = (level: number) =>
     const rush = ambush ? AMBUSH_RUSH : 1;
     const calm = isCalm(level, wave) ? CALM : 1;
     const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
-    const value = Math.round((batchSize(level, wave) * rush * calm) / Math.max(1, lift));
+    const value = Math.max(1, Math.round((batchSize(level, wave) * rush * calm) / Math.max(1, lift)));
     return {
       wave,
       monster: ambush?.monster ?? mix(level, wave),

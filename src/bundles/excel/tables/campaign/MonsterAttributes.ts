@@ -12,7 +12,7 @@ const monsterAttributesTable = table(
     hp: monster.hp,
     ...fighting(monster),
     moveSpeedx: monster.slant ? 30 : 0,
-    exp: 1,
+    exp: monster.exp ?? 1,
     monstertype: monster.style,
     buffDebuff: monster.affixes ?? [],
   })),
