@@ -203,12 +203,13 @@ it('a resumed battle whose waves are all sent waits for its enemies before it is
   expect(showsVictory(fight)).toBe(true);
 });
 
-/** Resumes level 3 at the start of its last wave, which brings the boss. The hero is left without skills. */
+/** Resumes level 3 at the start of its last wave, which brings the boss. The hero has no skills, but a strong wall. */
 async function atBossWave(): Promise<Fight> {
   const fight = await startFight();
   Core.storage.set('CombatWave', ExcelMLevelWave.Inst.getTotalWavesInLevel(3) - 1);
   await fight.reload();
   disarm();
+  Combat.model.setDefensiveWallMaxHP(1e6);
   return fight;
 }
 
