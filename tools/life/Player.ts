@@ -12,7 +12,7 @@ const TRIES = 30;
 const CITY_TRIES = 3;
 
 /** More than any session takes. */
-const MOST_STEPS = 3000;
+const MOST_STEPS = 6000;
 
 /** What was tried without an effect. */
 interface Tries {
