@@ -97,15 +97,20 @@ it("the first bonus of a day isn't earned by a late delivery", async () => {
 });
 
 it.each([
-  ['daily pack', ProductType.DailyGift, 104002, DAY, 1, [60, 0]],
-  ['treasure pack', ProductType.LuckyTreasureShop, 6021002, 2 * WEEK, 3, [60, 5]],
-])('a %s that comes late leaves the new ones for sale', async (_, type, id, seconds, limit, goods) => {
-  const { player, payAndWait } = await begin();
-  expect(await payAndWait(type, id, seconds, [Item.diamonds, Item.treasureKeys])).toEqual(goods);
-  let bought = 0;
-  while ((await buyProduct(player, type, id)).r === 0) bought++;
-  expect(bought).toBe(limit);
-});
+  ['daily pack', 'treasure', ProductType.DailyGift, 104002, DAY, 1, [60, 0, 0]],
+  ['treasure pack', 'treasure', ProductType.LuckyTreasureShop, 6021002, 2 * WEEK, 3, [60, 5, 0]],
+  ['championship pack', 'limitChallenge', ProductType.LimitShopGift, 'LS3', DAY, 2, [0, 0, 3]],
+] as const)(
+  'a %s that comes late leaves the new ones for sale',
+  async (_, event, type, id, seconds, limit, goods) => {
+    const { player, payAndWait } = await begin(event);
+    const items = [Item.diamonds, Item.treasureKeys, Item.fineGemKeys];
+    expect(await payAndWait(type, id, seconds, items)).toEqual(goods);
+    let bought = 0;
+    while ((await buyProduct(player, type, id)).r === 0) bought++;
+    expect(bought).toBe(limit);
+  },
+);
 
 it('a track of the battle pass counts for the season in which it was paid', async () => {
   const { player, clock } = await begin();

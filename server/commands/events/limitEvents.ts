@@ -18,6 +18,7 @@ import { championshipOf } from '#server/events/championship';
 import { attempt, eventDay, mailUnclaimed } from '#server/events/eventKind';
 import { currentRun, isUnlocked, latestRun, nextRun, type Run, schedule } from '#server/events/schedule';
 import { family, type SettlementStep } from '#server/family';
+import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { takeBoardPrize } from '#server/player/boardPrizes';
 import { drawByWeight } from '#server/player/drawByWeight';
@@ -25,7 +26,7 @@ import { grant, pay, totalled } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf, type TableRow } from '#server/StaticTables';
+import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
 import { forDevelopers } from '#server/shop/gates';
 import { advance, claimTask, isDue, newTask } from '#server/tasks/taskLists';
 
@@ -80,7 +81,13 @@ function renew(player: PlayerState, world: World): void {
   const { tables } = world;
   const run = runOf(player, world);
   const before = tasks.LimitTimeShop;
+  const keepsCount = ({ type, quotaType }: Pack): boolean =>
+    quotaType !== Quota.daily && !!run && before?.[type]?.start === run.start;
   attempt('settle', EVENT, player, () => mailDueTasks(player, world));
+  settleDueOrders(player, [ProductType.LimitShopGift], ({ productId }) => {
+    const pack = tables.row('LimitTimeShop', productId);
+    return pack && !keepsCount(pack) ? contentOf(pack, world) : undefined;
+  });
   Object.assign(tasks, { LimitTimeChallenge: {}, LimitTimeShop: {}, LimitRankType: {} });
   if (!run) return;
 
@@ -93,10 +100,10 @@ function renew(player: PlayerState, world: World): void {
     ...newTask(),
     id: String(_id),
   }));
-  tasks.LimitTimeShop = activitiesOf(tables.rows('LimitTimeShop'), run, ({ _id, type, quotaType }) => {
-    const keeps = quotaType !== Quota.daily && before?.[type]?.start === start;
-    return { id: String(_id), count: keeps ? (before[type].taskList[_id]?.count ?? 0) : 0 };
-  });
+  tasks.LimitTimeShop = activitiesOf(tables.rows('LimitTimeShop'), run, (pack) => ({
+    id: String(pack._id),
+    count: keepsCount(pack) ? (before?.[pack.type].taskList[pack._id]?.count ?? 0) : 0,
+  }));
 }
 
 function countTasks(deed: Deed, { player, tables }: Call): void {
@@ -132,13 +139,17 @@ function packOnSale(call: Call, key: string, id: string): Pack {
   return pack;
 }
 
+function contentOf(pack: Pack, { tables, chance }: World): Stack[] {
+  const goods = tables.stacks(pack, 'giftValue');
+  const weights = pack.giftValue.map(({ weight }) => weight);
+  return pack.itemType === LUCKY_PACK ? [goods[drawByWeight(weights, chance)]] : goods;
+}
+
 function deliverPack(pack: Pack, call: Call): void {
   const bought: LimitPack | undefined =
     call.player.character.tasks.LimitTimeShop?.[pack.type]?.taskList[pack._id];
   if (bought) bought.count++;
-  const goods = call.tables.stacks(pack, 'giftValue');
-  const weights = pack.giftValue.map(({ weight }) => weight);
-  grant(call, pack.itemType === LUCKY_PACK ? [goods[drawByWeight(weights, call.chance)]] : goods);
+  grant(call, contentOf(pack, call));
 }
 
 type Prize = TableRow<'LimitRankSingleReward'>;
