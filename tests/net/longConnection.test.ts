@@ -125,6 +125,25 @@ it('drops what waits ten seconds and shows the login anew, once', async () => {
   expect(refused.mock.calls).toMatchObject([[{ r: -1 }]]);
 });
 
+it('counts the real time on an overloaded phone, and little of the time that a page slept', () => {
+  const late = vi.fn();
+  const now = performance.now.bind(performance);
+  let lag = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => now() + lag);
+  const tick = (count: number, milliseconds: number) => {
+    for (let i = 0; i < count; i++) {
+      lag += milliseconds - 100;
+      seconds(0.1);
+    }
+  };
+  client.doRequest('heartbeat', {}, late);
+  tick(1, 60_000);
+  tick(44, 200);
+  expect(late).not.toHaveBeenCalled();
+  tick(1, 200);
+  expect(late).toHaveBeenCalledTimes(1);
+});
+
 it('one lost answer costs one reconnection, though others were under way', async () => {
   await logIn();
   const heard: string[] = [];

@@ -18,12 +18,14 @@ export type BodyHandler = (body: Body) => void;
 interface Waiting {
   name: string;
   content: object;
-  /** Seconds. */
+  /** Milliseconds. */
   time: number;
 }
 
-const SIGN_SECONDS = 3;
-const LIMIT_SECONDS = 10;
+const SIGN_MS = 3000;
+const LIMIT_MS = 10_000;
+/** A longer pause between two ticks counts as this: a page that slept has yet to read what arrived meanwhile. */
+const LONGEST_PAUSE_MS = 1000;
 const LOGIN_PAUSE_MS = 10_000;
 const SLOW_MS = 100;
 /** WebSocket close code for an abnormal closure. Reconnecting may succeed immediately. */
@@ -60,6 +62,8 @@ export class SprotoClient extends ModuleBase {
   isTry = false;
   /** True while reauthenticating. */
   isLogin = false;
+  /** When the latest tick came. */
+  private tickedAt = performance.now();
   /** Time of the last reauthentication. */
   cd = Number.NEGATIVE_INFINITY;
 
@@ -160,9 +164,12 @@ export class SprotoClient extends ModuleBase {
   }
 
   private tick(): void {
+    const now = performance.now();
+    const passed = Math.min(now - this.tickedAt, LONGEST_PAUSE_MS);
+    this.tickedAt = now;
     if (!this.context) return;
     if (this.isOpen) {
-      this.updateReqTime();
+      this.updateReqTime(passed);
       return;
     }
     if (this.connected) return;
@@ -212,16 +219,15 @@ export class SprotoClient extends ModuleBase {
     this.reqTimer.delete(session);
   }
 
-  /** Request timers advance only while the socket is open. */
-  updateReqTime(): void {
+  /** Request timers advance only while the socket is open, by the milliseconds since the last tick. */
+  updateReqTime(passed: number): void {
     const late: number[] = [];
     for (const [session, waiting] of this.reqTimer) {
-      // Rounded to avoid floating-point drift.
-      waiting.time = Math.round((waiting.time + SprotoClient.interval) * 10) / 10;
-      if (waiting.time >= LIMIT_SECONDS) {
+      waiting.time += passed;
+      if (waiting.time >= LIMIT_MS) {
         console.log('TimeOut', waiting.name);
         late.push(session);
-      } else if (waiting.time >= SIGN_SECONDS) {
+      } else if (waiting.time >= SIGN_MS) {
         features.uiManager.Instance.showLoading(1);
       }
     }
