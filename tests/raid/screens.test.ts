@@ -5,8 +5,9 @@ import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
-import { INVITATION_SECONDS } from '#main/net/contracts/raid';
+import { INVITATION_SECONDS, RaidNews } from '#main/net/contracts/raid';
 import { NetworkClient } from '#main/net/NetworkClient';
+import { RequestNames } from '#main/net/RequestNames';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -264,6 +265,29 @@ it('the tip counts one invitation for each sender, and their rows and the tip go
   expect(state()).toEqual([undefined, 0]);
   receive(3, 60);
   expect(textOf('BtnInvitations')).toBe('副本邀请 (1)');
+});
+
+it('awaits nobody once the invited player came and left, nor after a post that was refused', async () => {
+  await beforeRaid();
+  const send = vi.spyOn(NetworkClient, 'DoRequest').mockReturnValue();
+  const answer = (reply: object) => send.mock.lastCall![2]!({ r: 0, ...reply } as never);
+  const hear = NetworkClient.Instance.sprotoClient.serverRequestHandlers.get(
+    RequestNames.SYNC_TEAM_RAID_NOTICE,
+  )!;
+  const bob = { account: 'bob', name: 'Bob' };
+  raid.sendCreateRoom(1);
+  answer({ TeamRaidInfo: { uid: 'room', levelId: 1 } });
+  raid.sendInvite([{ sid: 1, account: 'bob' }], 1);
+  answer({});
+  const awaited = [raid.isInviting];
+  for (const status of [RaidNews.Joined, RaidNews.Left]) hear({ status, character: bob });
+  awaited.push(raid.isInviting);
+  raid.onTapZM(1);
+  awaited.push(raid.isInviting);
+  answer({ r: 1 });
+  awaited.push(raid.isInviting);
+  expect(awaited).toEqual([true, false, true, false]);
+  raid.clearRoom();
 });
 
 it('a late answer about the room that was left keeps the one entered since', async () => {

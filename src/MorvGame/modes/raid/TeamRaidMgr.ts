@@ -226,8 +226,20 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   /** Posts the room to the chat, where anybody can join it. */
   onTapZM(levelId: number): void {
     this.withRoom(levelId, (uid) => {
-      FriendMgr.Instance.sendChat(ChatTag.Invitation, ChatType.RaidRoom, '', levelId, uid);
+      const earlierPost = this.invited.get('') ?? 0;
+      const takeBack = () => this.invited.set('', earlierPost);
       this.noteInvited('');
+      FriendMgr.Instance.sendChat(
+        ChatTag.Invitation,
+        ChatType.RaidRoom,
+        '',
+        levelId,
+        uid,
+        undefined,
+        undefined,
+        undefined,
+        takeBack,
+      );
     });
   }
 
@@ -332,6 +344,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     const tell = (news: TextKey) => Core.gui.toast(ready(character.name + GAP + lang.format(news)));
     switch (status) {
       case RaidNews.Joined:
+        this.invited.delete(character.account);
         if (!this.isTeam) return;
         tell('teamraidtip3');
         if (this.identity === RaidRole.Owner) this.seat(character);
