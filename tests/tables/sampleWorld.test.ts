@@ -7,7 +7,7 @@ import { staticData, type WireRow } from '#bundles/excel/staticData';
 import { curve, table, text } from '#bundles/excel/table';
 import { gems } from '#bundles/excel/things/gems';
 import { castOf } from '#bundles/excel/world/campaign';
-import { Style } from '#bundles/excel/world/monsters';
+import { Style, wardedOf } from '#bundles/excel/world/monsters';
 import icons from '#bundles/PropIcon/index';
 import { gemText, minutesX, minutesY, numArrX, numArrY } from '#main/player/equipment/attributeDisplay';
 import { Item } from '#main/player/items/Item';
@@ -123,7 +123,8 @@ describe('the sample world', () => {
         expect(row.monsterNum, `level ${level}, wave ${wave}`).toBeGreaterThan(0);
         expect(row.getOneMonsterId(), `level ${level}, wave ${wave}`).toBeGreaterThan(0);
         const kinds = row.monster.monsters.map(({ id }) => id);
-        expect(castOf(level), `shown before level ${level}`).toEqual(expect.arrayContaining(kinds));
+        const shown = castOf(level).flatMap((kind) => [kind, wardedOf(kind)]);
+        expect(shown, `shown before level ${level}`).toEqual(expect.arrayContaining(kinds));
       }
     }
   });

@@ -505,6 +505,38 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
   };
 });
 
+/** The hits that the ward of each kind swallows, however hard they are. */
+const wards: Readonly<Record<number, number>> = {
+  101: 26,
+  102: 13,
+  103: 45,
+  106: 1,
+  107: 20,
+  108: 1,
+  109: 14,
+};
+
+/**
+ * Warded monsters are frail, but ask for many hits instead of hard ones. So they trouble whoever picked no spell for a
+ * crowd, whatever the hero wears.
+ */
+const warded = Object.entries(wards).map(([of, hits]): Monster => {
+  const kind = ordinary.find(({ id }) => id === Number(of))!;
+  const { cn, en } = kind.skill === NO_POWER ? text('', '') : kind.skill;
+  return {
+    ...kind,
+    id: wardedOf(kind.id),
+    name: text(`护体${kind.name.cn}`, `Warded ${kind.name.en}`),
+    skill: text(
+      `${cn}护体能挡下${hits}次攻击，轻重都一样。`,
+      `${en} Its ward swallows ${hits === 1 ? 'a hit' : `${hits} hits`}, light or hard.`.trim(),
+    ),
+    hp: Math.round(kind.hp / 2),
+    affixes: [...(kind.affixes ?? []), { id: 2009, value: hits }],
+    hidden: true,
+  };
+});
+
 /** For bosses that heal or harden: whoever can hold them away from the wall would fight them for ever. */
 const immovable: readonly Affix[] = [
   { id: 2006, debuff: 402 },
@@ -758,10 +790,15 @@ const chest: Monster = {
   speed: 60,
 };
 
-export const monsters: readonly Monster[] = [...ordinary, ...bosses, ...elites, chest];
+export const monsters: readonly Monster[] = [...ordinary, ...bosses, ...elites, chest, ...warded];
 
 /** Ids of the captains, by the kind they lead. */
 export const captainOf: ReadonlyMap<number, number> = new Map(captains.map(({ of }, i) => [of, 215 + i]));
+
+/** The warded variant of an ordinary kind. */
+export function wardedOf(kind: number): number {
+  return 320 + kind;
+}
 
 /** A monster's combat stats, in the columns that its tables share. */
 export const fighting = ({ attack, every = 2, reach = 0, speed, evasion = 0, defense = 0 }: Monster) => ({

@@ -106,9 +106,9 @@ export const wavesIn = (level: number) =>
     const lift = wave === wavesOf(level) ? bossLift(level) : 1;
     const ambush = ambushAt(level, wave);
     const rush = ambush ? AMBUSH_RUSH : 1;
-    const calm = isCalm(level, wave) ? CALM : 1;
+    const crowd = isCalm(level, wave) ? CALM : (ambush?.crowd ?? 1);
     const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
-    const value = Math.max(1, Math.round((batchSize(level, wave) * rush * calm) / Math.max(1, lift)));
+    const value = Math.max(1, Math.round((batchSize(level, wave) * rush * crowd) / Math.max(1, lift)));
     return {
       wave,
       monster: ambush?.monster ?? mix(level, wave),
