@@ -11,7 +11,7 @@ import type { Stack } from '#server/StaticTables';
 
 const WELCOME: MailContent = {
   items: [
-    { id: Item.vouchers, count: 200 },
+    { id: Item.vouchers, count: 100 },
     { id: Item.diamonds, count: 200 },
     { id: Item.coins, count: 5000 },
   ],

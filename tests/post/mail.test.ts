@@ -64,7 +64,7 @@ it('a newcomer claims the vouchers of the welcome mail, once', async () => {
   await player.tap(CLAIM);
   await player.wait(1);
   expect([vouchers() - before, Core.gui.dialog.children.length, isOpen('MailCheckUI')]).toEqual([
-    200,
+    100,
     1,
     false,
   ]);

@@ -6,13 +6,16 @@ import { EEquipAttrType } from '#main/player/equipment/EquipConst';
 const lines = [0, 0, 1, 2, 2, 3, 3];
 const specialChance = [0, 0, 0, 5, 10, 15, 25];
 
-/** Minimum and maximum attack that one line adds to its skill series, by quality. */
+/**
+ * Minimum and maximum attack that one line adds to its skill series, by quality. A legendary staff in the first hour
+ * adds almost half to its two series. More would end all danger for days.
+ */
 const lineAttack = [
   [0, 0],
   [0, 0],
-  [6, 14],
-  [14, 32],
-  [32, 70],
+  [4, 9],
+  [8, 16],
+  [15, 28],
   [70, 150],
   [150, 320],
 ] as const;
