@@ -1,7 +1,8 @@
 /** The device's key-value store, with the interface of `localStorage`. */
 export interface KeyValueStore {
   getItem(key: string): string | null;
-  setItem(key: string, value: string): void;
+  /** If the device refuses the value, the next page won't find that of `head` either. */
+  setItem(key: string, value: string, head?: string): void;
   removeItem(key: string): void;
   clear(): void;
   keys(): string[];
@@ -40,13 +41,20 @@ export class BrowserStore implements KeyValueStore {
     return this.refused.getItem(key) ?? attempt(() => this.device.getItem(key), null);
   }
 
-  setItem(key: string, value: string): void {
+  setItem(key: string, value: string, head?: string): void {
     const isStored = attempt(() => {
       this.device.setItem(key, value);
       return true;
     }, false);
     if (isStored) this.refused.removeItem(key);
     else this.refused.setItem(key, value);
+    if (!isStored && head) this.withhold(head);
+  }
+
+  private withhold(key: string): void {
+    const value = this.getItem(key);
+    if (value !== null) this.refused.setItem(key, value);
+    attempt(() => this.device.removeItem(key), undefined);
   }
 
   removeItem(key: string): void {

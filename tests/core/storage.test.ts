@@ -1,5 +1,5 @@
 import { createDecipheriv, createHash } from 'node:crypto';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BrowserStore } from '#engine/KeyValueStore';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
@@ -201,10 +201,12 @@ it('a battle belongs to the page of the latest login, and everything else to all
   expect(older.get('CombatLevel')).toBe('3');
 });
 
-/** A device that takes six letters, until its owner forbids it. */
+/** A device that takes a few letters, until its owner forbids it. */
 class SmallDevice {
   isForbidden = false;
   private readonly values = new Map<string, string>();
+
+  constructor(private readonly most = 6) {}
 
   private get open(): Map<string, string> {
     if (this.isForbidden) throw new DOMException('denied', 'SecurityError');
@@ -217,7 +219,7 @@ class SmallDevice {
 
   setItem(key: string, value: string) {
     const letters = [...this.open].reduce((sum, [each, text]) => sum + (each === key ? 0 : text.length), 0);
-    if (letters + value.length > 6) throw new DOMException('full', 'QuotaExceededError');
+    if (letters + value.length > this.most) throw new DOMException('full', 'QuotaExceededError');
     this.values.set(key, value);
   }
 
@@ -250,6 +252,24 @@ it('a device that is full or forbidden costs only what the next page would find'
   store.removeItem('wave');
   store.clear();
   expect(read()).toEqual([null, null]);
+});
+
+it('a battle that a full device holds only in part is not resumed, and the next one is', () => {
+  const small = new SmallDevice(1000) as unknown as Storage;
+  let page = new BrowserStore(small);
+  vi.spyOn(device, 'getItem').mockImplementation((key) => page.getItem(key));
+  vi.spyOn(device, 'setItem').mockImplementation((...item) => page.setItem(...item));
+  const read = () => ['CombatType', 'CombatCards', 'CombatEnemies'].map((key) => storage.get(key).length);
+  storage.set('CombatType', 1);
+  storage.set('CombatCards', '1,2');
+  storage.set('CombatEnemies', 'x'.repeat(1000));
+  expect(read()).toEqual([1, 3, 1000]);
+  page = new BrowserStore(small);
+  expect(read()[0]).toBe(0);
+  storage.set('CombatType', 1);
+  page = new BrowserStore(small);
+  expect(read()[0]).toBe(1);
+  vi.restoreAllMocks();
 });
 
 it('needs a key and a vector', () => {

@@ -10,6 +10,8 @@ const WRITE_PERIOD = 30;
 /** The page that holds the player's stored battle: that of their latest login. */
 const BATTLE_PAGE = 'battlePage';
 const isOfBattle = (key: string): boolean => /Combat|^Raid/.test(key);
+/** The key without which no battle is resumed. A battle that the device can't hold whole loses it. */
+const BATTLE_HEAD = 'CombatType';
 
 /**
  * Persistent, encrypted, per-player key-value storage; exposed as `Core.storage`.
@@ -71,8 +73,12 @@ export class StorageManager {
     const text = toText(value);
     if (text === undefined) return;
     this.forget(key);
-    if (this.isElsewhere(key)) this.ownBattle.set(key, text);
-    else storage.setItem(this.storedKey(key), this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text);
+    if (this.isElsewhere(key)) {
+      this.ownBattle.set(key, text);
+      return;
+    }
+    const head = isOfBattle(key) ? this.storedKey(BATTLE_HEAD) : undefined;
+    storage.setItem(this.storedKey(key), this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text, head);
   }
 
   /**
