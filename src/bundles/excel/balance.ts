@@ -34,7 +34,7 @@ export const expectedWallLevel = (level: number): number => Math.max(1, level - 
  * opens something new to grow by. From then on it rises with the skills.
  */
 const levelPressure = (level: number): number =>
-  [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 0.95, 1.05][level - 1] ??
+  [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 0.95, 0.98][level - 1] ??
   0.72 + 0.0365 * level + 0.0027 * Math.max(0, level - 20) ** 1.75;
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */

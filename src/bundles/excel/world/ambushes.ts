@@ -36,7 +36,7 @@ const ambushes: readonly Ambush[] = [
   // A flood, of which each drop comes twice more.
   { level: 9, waves: [8, 14], monster: warded(102), crowd: 1, health: 1 },
   // Shieldbearers cover the flood.
-  { level: 10, waves: [7, 13], monster: [...warded(102), ...only(111)], crowd: 1.4, health: 1.6 },
+  { level: 10, waves: [7, 13], monster: [...warded(102), ...only(111)], crowd: 1.4, health: 1.2 },
 ];
 
 export const hasAmbush = (level: number): boolean => ambushes.some((ambush) => ambush.level === level);

@@ -86,6 +86,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('死亡后分裂成两个小水团。', 'Splits into two droplets when it dies.'),
     style: Normal,
     hp: 90,
+    threat: 1.2,
     attack: 18,
     speed: 70,
     affixes: [{ id: 2001, count: 2, monster: 301 }],
