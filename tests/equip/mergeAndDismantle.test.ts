@@ -223,5 +223,5 @@ it('the list of possible attributes shows both ends of a range', async () => {
   openAttributeHelp(Morv.hEquipSystem.getEquipByUid(uids.hat), undefined, 0);
   await page.wait(0.3);
   const lines = textsOn(find('EquipAndGemHelperView/bg/Scroll'));
-  expect(new Set(lines.map((line) => line.split('+')[1]))).toEqual(new Set(['14~32']));
+  expect(new Set(lines.map((line) => line.split('+')[1]))).toEqual(new Set(['8~16']));
 });

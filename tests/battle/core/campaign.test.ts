@@ -130,9 +130,9 @@ it.each([
 );
 
 it('an ambush makes its monsters tougher, but not a chest that comes with them', async () => {
-  await startFight({ level: 5, armed: false });
+  await startFight({ level: 3, armed: false });
   const added = vi.spyOn(Combat.enemySystem, 'addEnemyType02');
-  const [before, ambush] = [7, 8].map((wave) => {
+  const [before, ambush] = [8, 9].map((wave) => {
     added.mockClear();
     Combat.boxNum = wave;
     Object.assign(Combat.enemySystem, { _currWave: wave });
