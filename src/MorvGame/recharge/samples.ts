@@ -44,6 +44,8 @@ export const samples: ScreenSamples = {
   giftInShop: {},
   tslb: { params: () => shopNewConfig.GetConfig('204002') },
   tslbUI: { params: pushPacks },
+  'shop/recharge': { alone: true },
+  'shop/monthlyCard': { alone: true },
 };
 
 function pushPacks(): null {
