@@ -1,7 +1,7 @@
 // Lets monkeys loose on the game: they tap at random and report what breaks. Settings: `taps`, `seed`, and
 // `player` (new, middle or advanced; all three by default).
 import { fork } from 'node:child_process';
-import { availableParallelism } from 'node:os';
+import { onFreeCore } from './battle/onFreeCore';
 import { bundle } from './bench/battle/bundle';
 import { inTempFolder } from './bench/battle/measure';
 import type { Finding } from './monkey/Monkey';
@@ -26,11 +26,7 @@ const known = new Set<string>();
 
 await inTempFolder(async (folder) => {
   const script = await bundle('tools/monkey/run.ts', folder);
-  const waiting = [...monkeys];
-  const work = async () => {
-    for (let next = waiting.shift(); next; next = waiting.shift()) await letLoose(script, next);
-  };
-  await Promise.all(Array.from({ length: availableParallelism() }, work));
+  await Promise.all(monkeys.map((monkey) => onFreeCore(() => letLoose(script, monkey))));
 });
 for (const [kind, screens] of shown) {
   const missed = [...screens].flatMap(([path, wasShown]) => (wasShown ? [] : path));

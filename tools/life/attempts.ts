@@ -12,10 +12,13 @@ export function firstWins(attempts: readonly Attempt[]): number {
   return first.filter(({ won }) => won).length / first.length;
 }
 
-/** Returns the days that each level took after the one before it, whether or not it was passed. */
+/** Returns the days that each level took after the one before it, or after the first battle, whether or not it was passed. */
 export function stops(attempts: readonly Attempt[]): { level: number; days: number }[] {
   const wins = attempts.filter(({ won }) => won);
-  const marks = [...wins, attempts.at(-1)!].map(({ level, day, hour }) => ({ level, time: day + hour / 24 }));
+  const marks = [attempts[0], ...wins, attempts.at(-1)!].map(({ level, day, hour }) => ({
+    level,
+    time: day + hour / 24,
+  }));
   return marks.slice(1).map(({ level, time }, i) => ({ level, days: time - marks[i].time }));
 }
 

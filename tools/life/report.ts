@@ -40,7 +40,7 @@ export function printDay(seed: number, row: DayRow, levelBefore: number): void {
 /** Prints how the lives went, stage by stage. */
 export function printSummary(lives: readonly Life[]): void {
   const battles = lives.map(({ attempts = [] }) => attempts).filter(({ length }) => length > 0);
-  console.log('\nFirst attempts won, and what they left of the wall:');
+  console.log('\nFirst attempts won, and what the victories among them left of the wall:');
   const rows = STAGES.flatMap(([from, to]) => {
     const isHere = ({ level }: { level: number }) => level >= from && level <= to;
     const first = battles.flatMap((attempts) => firstAttempts(attempts).filter(isHere));
@@ -62,7 +62,9 @@ export function printSummary(lives: readonly Life[]): void {
   });
   console.table(Object.fromEntries(rows));
   for (const level of MILESTONES) {
-    const days = battles.map((attempts) => dayOf(level, attempts) ?? 'later');
+    const days = battles.map(
+      (attempts) => dayOf(level, attempts) ?? (attempts[0].level > level ? 'earlier' : 'later'),
+    );
     console.log(`Level ${level} passed on day: ${days.join(', ')}`);
   }
 }

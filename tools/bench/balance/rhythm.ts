@@ -10,7 +10,7 @@ export interface Battle {
   lastWheel?: number;
 }
 
-/** From this wave on, cards came too fast. */
+/** From this wave on, cards are most likely to come too fast. */
 const SECOND_HALF = 8;
 
 /** What battles have in common. Without a victory or a last wheel, their seconds are undefined. */
@@ -69,7 +69,7 @@ function check(levels: Levels): void {
   const later = levels
     .map(([, battles]) => rhythmOf(battles).late)
     .filter(({ usual }) => usual !== undefined);
-  const least = (values: readonly number[]) => Math.min(...values);
+  const least = (values: readonly number[]) => (values.length ? Math.min(...values) : 0);
   reportAtLeast(
     'between two hands from wave 8 on, the lowest median',
     least(later.map((l) => l.usual)),
