@@ -132,7 +132,9 @@ it('a lock that closes over a roll keeps the special attribute, and one that ope
 });
 
 it('a roll whose answer was lost is shown by the next tap, which costs nothing', async () => {
-  const { page, present, preview } = await openWashSheet(15);
+  const { page, present, preview } = await openWashSheet(30);
+  await page.tap('washButton');
+  Object.assign(page.game.world, { chance: (count: number) => Math.floor(count / 2) });
   page.game.line.lose('equipment_beforehandCleaning', 'reply');
   expectError('network error');
   await page.tap('washButton');
@@ -145,7 +147,7 @@ it('a roll whose answer was lost is shown by the next tap, which costs nothing',
   expect([preview(), isShown(stage.root.find('CommonItemFrom'))]).toEqual([[], true]);
   expect([present(), page.game.line.sent('equipment_beforehandCleaning')]).toEqual([
     expect.not.arrayContaining(rolled),
-    [expect.anything()],
+    [expect.anything(), expect.anything()],
   ]);
 });
 
@@ -232,7 +234,10 @@ it.each([
 });
 
 it("a gem's roll whose answer was lost is shown by the next tap, which costs nothing", async () => {
-  const page = await openWashing(5);
+  const page = await openWashing(10);
+  await page.tap('WashingUI2/bg/btnNode/washingBtn');
+  await page.wait(4);
+  Object.assign(page.game.world, { chance: (count: number) => count - 1 });
   page.game.line.lose('gem_cleaning', 'reply');
   expectError('network error');
   await page.tap('WashingUI2/bg/btnNode/washingBtn');
@@ -246,7 +251,7 @@ it("a gem's roll whose answer was lost is shown by the next tap, which costs not
   expect(held.map(({ uid, desc }) => [uid, desc])).toEqual([
     [Object.keys(page.game.record.gems)[0], textOf('oldAttr/bg2')],
   ]);
-  expect(page.game.line.sent('gem_cleaning')).toHaveLength(1);
+  expect(page.game.line.sent('gem_cleaning')).toHaveLength(2);
 });
 
 it('the reel stops on the rolled gem, which takes the socket when it is kept', async () => {

@@ -50,6 +50,12 @@ export class CommonWashingCtrl {
     this.redraw();
   }
 
+  /** The record was fetched again. A newer roll, whose answer was lost, may have taken the place of the one shown. */
+  onRecordRenewed(): void {
+    if (this.hasUnseenRoll) this.model.dropRoll();
+    this.redraw();
+  }
+
   redraw(): void {
     const { view, model } = this;
     const { id, count } = model.cost;

@@ -48,8 +48,8 @@ export class CommonWashingView extends BaseView {
     );
     BtnUtil.btnClick(this.getNode('bg/wenhao')!, () => ctrl.openHelper());
     TweenUtil.commonLayerPop(this.node);
-    // The record was fetched again, for example after a lost reply.
-    this.listen(Core.message, 'gem_list', () => ctrl.redraw());
+    for (const list of ['gem_list', 'equipment_list'] as const)
+      this.listen(Core.message, list, () => ctrl.onRecordRenewed());
     ctrl.viewOnStart();
   }
 

@@ -164,6 +164,8 @@ export class EquipUpgradeCmpt extends UICmpt {
   /** The record was fetched again, on a new day or after a lost reply. */
   private onListRenewed(): void {
     for (const ctrl of this._ctrls) ctrl.wearEquip();
+    // A newer roll, whose answer was lost, has taken the place of the one shown.
+    if (this.equipModel && pieceRolls.unseen(this.equipModel.uid)) this.beforehandCleaning = undefined;
     this.redraw();
   }
 
@@ -251,9 +253,7 @@ export class EquipUpgradeCmpt extends UICmpt {
   }
 
   private replacePiece(record: EquipmentRecord): void {
-    const { hEquipments } = SPlayer.Inst;
-    hEquipments.updateEquipment(record);
-    if (hEquipments.lastWash?.uid === record.uid) hEquipments.lastWash = undefined;
+    SPlayer.Inst.hEquipments.updateEquipment(record);
     this.beforehandCleaning = undefined;
     this.celebrate();
   }

@@ -105,8 +105,9 @@ export class HEquipments {
     }
   }
 
-  /** Replaces a piece with its updated record. */
+  /** Replaces a piece with its updated record, which ends an undecided wash. */
   updateEquipment(record: EquipmentRecord): void {
+    if (this.lastWash?.uid === record.uid) this.lastWash = undefined;
     const piece = new HEquipmentSingleData(record);
     this.equipmentList.set(piece.uid, piece);
     this.updatePlan(piece, true);
