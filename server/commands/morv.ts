@@ -14,13 +14,12 @@ import {
   takeDueRewards,
   typeOf,
 } from '#server/morv/seasons';
-import { takeBoardPrize } from '#server/player/boardPrizes';
+import { mailPrizes } from '#server/player/boardPrizes';
 import { demandLevel } from '#server/player/guards';
 import { grant } from '#server/player/items';
-import { sendMail } from '#server/player/mail';
 import { closeTicket, demandTime, heldTicket, openTicket, possibleProgress } from '#server/player/tickets';
 import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf, type TableRow } from '#server/StaticTables';
+import { numberOf } from '#server/StaticTables';
 
 const LAST_LEVEL = 999;
 /** The least battle time from one boss's arrival to the next one's. */
@@ -120,27 +119,14 @@ export const morvCommands = implement(morvContracts, {
   task_getLimitRank: (_, { player }) => ({ LimitRankingList: player.character.tasks.LimitRankingType }),
 });
 
-type Prize = TableRow<'LimitRankingSingleReward'>;
-
-function award(account: string, rank: number, prize: Prize, season: number, call: RealmCall): void {
-  const winner = call.other(account);
-  if (!winner || !takeBoardPrize(winner, `morv:${season}`)) return;
-  const items = call.tables.stacks(prize, 'reward').map(({ id, count }) => ({ id, count }));
-  sendMail(winner, call, 'MORV_RANK_MAIL', { rank, items, frame: numberOf(prize.frame) });
-}
-
 /** Mails everybody on a season's boards the prize of their place. */
 function awardRanks(call: RealmCall, season: number): SettlementStep[] {
   const prizes = call.tables
     .rows('LimitRankingSingleReward')
     .filter(({ rankingType }) => [0, typeOf(call, season)].includes(numberOf(rankingType)));
-  return TIERS.flatMap((tier) => {
-    const board = call.board(boardOf(season, tier));
-    return board.top(board.size).flatMap(({ member, rank }): SettlementStep[] => {
-      const prize = prizes.find(({ limit }) => !numberOf(limit) || rank <= numberOf(limit));
-      return prize ? [(step) => award(member, rank, prize, season, step)] : [];
-    });
-  });
+  return TIERS.flatMap((tier) =>
+    mailPrizes(call, boardOf(season, tier), prizes, 'MORV_RANK_MAIL', `morv:${season}`),
+  );
 }
 
 declare module '#server/player/tickets' {

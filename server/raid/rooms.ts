@@ -13,7 +13,7 @@ import type { Call, World } from '#server/Call';
 import { countOf, recoverStamina } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { powerOf } from '#server/player/power';
-import { personOf } from '#server/player/social';
+import { hasBlocked, personOf } from '#server/player/social';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
 import { collection } from '#server/store/collection';
@@ -157,7 +157,7 @@ export function join(call: Call, room: Room, codes: SeatRefusals) {
   }
   demand(!room.isStarted, codes.gone, 'The raid has begun');
   demand(!room.member, codes.full, 'The room is full');
-  demand(!call.look(room.owner)?.blocked.includes(player.account), codes.gone, 'There is no such room');
+  demand(!hasBlocked(call, room.owner, player.account), codes.gone, 'There is no such room');
   demand(isUnlocked(player, call, room.levelId), codes.locked, 'This difficulty is not open');
   const [missing] = lacking(call, room.levelId, RaidRole.Member);
   demand(!missing, missing === Item.stamina ? codes.noStamina : codes.noTicket, `Not enough of ${missing}`);

@@ -12,7 +12,7 @@ import { numberOf, type StaticTables } from '#server/StaticTables';
 import { isEventPageOpen } from '#server/shop/gates';
 import { advance, claimTask, claimTiers, isDue, newTask, takeTiers } from '#server/tasks/taskLists';
 
-/** Where the daily and the weekly tasks differ: the setting with their level, their tables, and their fields of the record. */
+/** Where the daily and the weekly tasks differ: the level setting, the tables, and the fields of the record. */
 export const periods = {
   daily: {
     opens: 'DailyTask_open',

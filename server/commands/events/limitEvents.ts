@@ -20,13 +20,12 @@ import { currentRun, isUnlocked, latestRun, nextRun, type Run, schedule } from '
 import { family, type SettlementStep } from '#server/family';
 import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
-import { takeBoardPrize } from '#server/player/boardPrizes';
+import { mailPrizes } from '#server/player/boardPrizes';
 import { drawByWeight } from '#server/player/drawByWeight';
 import { grant, pay, totalled } from '#server/player/items';
-import { sendMail } from '#server/player/mail';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
-import { numberOf, type Stack, type TableRow } from '#server/StaticTables';
+import type { Stack, TableRow } from '#server/StaticTables';
 import { forDevelopers } from '#server/shop/gates';
 import { advance, claimTask, isDue, newTask } from '#server/tasks/taskLists';
 
@@ -152,23 +151,10 @@ function deliverPack(pack: Pack, call: Call): void {
   grant(call, contentOf(pack, call));
 }
 
-type Prize = TableRow<'LimitRankSingleReward'>;
-
-function award(champion: string, rank: number, prize: Prize, { id }: Run, call: RealmCall): void {
-  const player = call.other(champion);
-  if (!player || !takeBoardPrize(player, id)) return;
-  const items = call.tables.stacks(prize, 'reward');
-  sendMail(player, call, 'CHAMPIONSHIP_MAIL', { rank, items, frame: numberOf(prize.frame) });
-}
-
 function awardChampions(run: Run, call: RealmCall): SettlementStep[] {
   const typ = String(championshipOf(run, call)?._id);
   const prizes = call.tables.rows('LimitRankSingleReward').filter(({ type }) => String(type) === typ);
-  const board = call.board(run.id);
-  return board.top(board.size).flatMap(({ member, rank }): SettlementStep[] => {
-    const prize = prizes.find(({ limit }) => rank <= (numberOf(limit) || rank));
-    return prize ? [(step) => award(member, rank, prize, run, step)] : [];
-  });
+  return mailPrizes(call, run.id, prizes, 'CHAMPIONSHIP_MAIL');
 }
 
 function clearChampionship({ id }: Run, call: RealmCall): SettlementStep[] {

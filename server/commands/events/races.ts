@@ -17,7 +17,6 @@ import { admitsToRaces, isRacing, measure, notePower, raceKinds, raceOf } from '
 import type { Race } from '#server/races/rivals';
 import { dueTasks, settleTask } from '#server/races/rushTasks';
 import { baselineBoard, fieldOf, prizesOf, type Racer, rankIn, serversOf } from '#server/races/standings';
-import type { Stack } from '#server/StaticTables';
 import type { ShopRule } from '#server/shop/offers';
 
 const LISTED = 50;
@@ -91,22 +90,7 @@ const commands = implement(raceContracts, {
   },
 });
 
-/** Mails an entrant the prize that they haven't claimed, and removes their entry. */
-function dismissRacer(
-  member: string,
-  { rankKey }: Race,
-  rank: number,
-  prizes: Stack[],
-  call: RealmCall,
-): void {
-  const player = call.other(member);
-  if (!player?.races.entries[rankKey]) return;
-  delete player.races.entries[rankKey];
-  if (!rank || !takeBoardPrize(player, rankKey)) return;
-  sendMail(player, call, 'TimeLimitedRankTypeMail', { rankKey, rank, items: prizes });
-}
-
-/** Pays and dismisses all entrants, and then removes the race's boards. */
+/** Mails the prizes that weren't claimed and removes all entries, and then the race's boards. */
 function closeRace(race: Race, call: RealmCall): SettlementStep[] {
   const { rankKey } = race;
   const field = fieldOf(race, call);
@@ -114,8 +98,15 @@ function closeRace(race: Race, call: RealmCall): SettlementStep[] {
   const entrants = call.board(baselineBoard(rankKey));
   const ranks = new Map(field.flatMap((racer, i) => ('account' in racer ? [[racer.account, i + 1]] : [])));
   const dismissals = entrants.top(entrants.size).map(({ member }): SettlementStep => {
-    const rank = ranks.get(member) ?? 0;
-    return (step) => dismissRacer(member, race, rank, prizesOf(race, rank, servers, step), step);
+    return (step) => {
+      const player = step.other(member);
+      if (!player?.races.entries[rankKey]) return;
+      delete player.races.entries[rankKey];
+      const rank = ranks.get(member);
+      if (!rank || !takeBoardPrize(player, rankKey)) return;
+      const items = prizesOf(race, rank, servers, step);
+      sendMail(player, step, 'TimeLimitedRankTypeMail', { rankKey, rank, items });
+    };
   });
   return [...dismissals, (step) => step.dropBoard(rankKey), (step) => step.dropBoard(baselineBoard(rankKey))];
 }

@@ -12,7 +12,6 @@ import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';
 import type { BattlePassClaims, BattlePassRecord } from '#main/net/contracts/battlePass';
 import { BlackListAction } from '#main/net/contracts/chat';
-import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { HLevelData } from '#main/player/progress/HLevelData';
@@ -20,6 +19,7 @@ import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
+import { tellWhy } from '#main/ui/notices/tellWhy';
 import { ONLINE_LEVEL, UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export type RankReply = ReplyOf<'global_top100'>;
@@ -134,9 +134,7 @@ export class GameMgr extends ModuleBase {
       done?.();
       TipsMgr.show('Success');
     };
-    postOnce('global_setQuestion', { type, context }, onSent, (code) => {
-      if (code !== NO_REPLY) TipsMgr.show('Fail');
-    });
+    postOnce('global_setQuestion', { type, context }, onSent, (code) => tellWhy(code, 'Fail'));
   }
 
   // Word filter

@@ -67,7 +67,7 @@ export abstract class WaveEnemySystem extends EnemySystem {
     return this.isFieldEmpty;
   }
 
-  protected beforeBatch(_row: WaveRow): void {}
+  protected beforeBatch(): void {}
 
   get waveData(): WaveRow | undefined {
     return this.waveRow(this._currWave);
@@ -106,7 +106,7 @@ export abstract class WaveEnemySystem extends EnemySystem {
       this.finishWave();
       return;
     }
-    this.beforeBatch(row);
+    this.beforeBatch();
     const bringsBoss = row.boss > 0 && !this._waveBoss.has(row.wave);
     for (const listId of this.rollBatch(row, bringsBoss)) {
       const enemy = this.scaled(listId, row);
