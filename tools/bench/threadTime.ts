@@ -1,7 +1,6 @@
 // A page has no CPU clock, but Chromium's trace gives the thread's CPU time at each time stamp. Unlike the wall
 // clock, it leaves out the time that other processes had the core.
 import { spawnSync } from 'node:child_process';
-import { availableParallelism } from 'node:os';
 import type { Browser, Page } from 'playwright-core';
 
 interface TraceEvent {
@@ -34,10 +33,16 @@ export async function runFrame(frame: () => void, label?: string): Promise<void>
 async function stayOnCore(browser: Browser): Promise<void> {
   const session = await browser.newBrowserCDPSession();
   const { processInfo } = await session.send('SystemInfo.getProcessInfo');
-  const core = String(availableParallelism() - 1);
+  const core = lastCore();
   for (const { type, id } of processInfo)
-    if (type === 'renderer') spawnSync('taskset', ['--cpu-list', '--pid', core, String(id)]);
+    if (core && type === 'renderer') spawnSync('taskset', ['--cpu-list', '--pid', core, String(id)]);
   await session.detach();
+}
+
+/** Returns the last core that this process may run on, which `taskset` may have chosen. */
+function lastCore(): string | undefined {
+  const { stdout } = spawnSync('taskset', ['--cpu-list', '--pid', String(process.pid)], { encoding: 'utf8' });
+  return stdout?.match(/\d+$/m)?.[0];
 }
 
 /** Starts tracing. Returns a function that stops it and gives the stretches' milliseconds by label. */

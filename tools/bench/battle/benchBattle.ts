@@ -81,26 +81,34 @@ async function openGame(browser: Browser, url: string): Promise<Page> {
   return page;
 }
 
+interface PhoneFigures {
+  /** The milliseconds that each frame would take a phone's thread. */
+  times: number[];
+  /** Per frame, on average. A battle that takes another course has other frames. */
+  hits: number;
+}
+
 /**
- * Returns the milliseconds that each frame of a siege would take a phone's thread. Draw calls are left out: the
- * emulated GPU would hold the frames up as no phone's does. The browser's own throttling isn't used: whenever another
- * process delays the thread, it stops the thread for five times as long again, so that even a page that computes the
- * same in each frame has late ones.
+ * Plays a siege with several seeds. Draw calls are left out: the emulated GPU would hold the frames up as no phone's
+ * does. The browser's own throttling isn't used: whenever another process delays the thread, it stops the thread for
+ * five times as long again, so that even a page that computes the same in each frame has late ones.
  */
-async function measurePhone(browser: Browser, url: string, loadout: number): Promise<number[]> {
+async function measurePhone(browser: Browser, url: string, loadout: number): Promise<PhoneFigures> {
   const page = await openGame(browser, url);
   await page.evaluate((index) => benches.layASiege(index), loadout);
   const stopTrace = await traceStamps(browser, page);
-  await page.evaluate(() => benches.playOnPhone());
+  const hits = await page.evaluate(() => benches.playOnPhone());
   const { phone } = await stopTrace();
   await page.close();
-  return phone.map((ms) => ms * SLOWER);
+  return { times: phone.map((ms) => ms * SLOWER), hits };
 }
 
-function reportPhone(times: readonly number[]): void {
+function reportPhone({ times, hits }: PhoneFigures): void {
   const countOver = (limit: number) => times.filter((ms) => ms > limit).length;
   const [middle, slow] = [median(times), quantile(times, 0.99)].map((ms) => ms.toFixed(1));
-  const spread = `median ${middle} ms, slowest hundredth ${slow} ms, slowest ${Math.max(...times).toFixed(1)} ms`;
+  const spread =
+    `${hits.toFixed(0)} hits a frame, median ${middle} ms, slowest hundredth ${slow} ms, ` +
+    `slowest ${Math.max(...times).toFixed(1)} ms`;
   const what = `frames over ${FRAME_MS} ms on a processor ${SLOWER} times slower, of ${times.length} (${spread})`;
   report(what, countOver(FRAME_MS), '', MOST_LATE_SHARE * times.length);
   report(`frames over ${HITCH_MS} ms, which a player sees as a hitch`, countOver(HITCH_MS), '', 0);

@@ -30,9 +30,13 @@ const benches = {
     });
   },
 
-  async playOnPhone(): Promise<void> {
+  async playOnPhone(): Promise<number> {
     const { playOnPhone } = await import('./playOnPhone');
-    await unseen(() => playOnPhone(siege));
+    let hits = 0;
+    await unseen(async () => {
+      hits = await playOnPhone(siege);
+    });
+    return hits;
   },
 
   async siege(loadout: number): Promise<SiegeFigures> {
