@@ -5,20 +5,27 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Singleton } from '#main/core/Singleton';
 
 let pool: PoolSystem;
+let built = 0;
 
 beforeEach(() => {
   pool = new PoolSystem();
+  built = 0;
   assets.removeBundle('battle');
   assets.install({
     battle: async () => ({
       default: {
-        prefabs: { arrow: { create: () => new Node() } },
+        prefabs: { arrow: { create } },
         json: { both: 1 },
         texts: { both: 'text' },
       },
     }),
   });
 });
+
+function create(): Node {
+  built++;
+  return new Node();
+}
 
 const take = () =>
   new Promise<Node>((resolve, reject) =>
@@ -61,6 +68,19 @@ describe('pooled nodes', () => {
     expect(nodes.every((node) => node.isValid)).toBe(true);
     pool.doUpdate(40);
     expect(nodes.filter((node) => !node.isValid)).toHaveLength(15);
+  });
+
+  it('get two spare ones for each that a burst has lacked, one per frame', async () => {
+    pool.releaseNode('battle', 'arrow', await take());
+    await take();
+    await take();
+    const made = Array.from({ length: 4 }, () => {
+      pool.doUpdate();
+      return built;
+    });
+    await take();
+    await take();
+    expect([...made, built]).toEqual([3, 4, 4, 4, 4]);
   });
 
   it('are destroyed with their key, and the prefab stays', async () => {

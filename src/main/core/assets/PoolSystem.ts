@@ -15,6 +15,8 @@ import { Singleton } from '#main/core/Singleton';
 const MOST_IDLE_NODES = 20;
 /** Much longer than a cooldown, so a skill's next great burst finds the nodes of its last one. */
 const BUSY_SECONDS = 60;
+/** How many spare nodes a pool gets for each that it lacked. */
+const SPARES = 2;
 
 /**
  * Caches loaded assets for the session and pools idle nodes. Callbacks run synchronously on a cache hit,
@@ -30,6 +32,8 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   private readonly _nodes = new Map<string, Node[]>();
   /** By key, the battle time at which a pooled node was last reused. */
   private readonly _reusedAt = new Map<string, number>();
+  /** How many spare nodes each pool is still to get, with the prefab that makes them. */
+  private readonly _orders = new Map<string, { prefab: Prefab; count: number }>();
   private _time = 0;
 
   getAsset<T extends Asset>(
@@ -96,6 +100,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
         completion(fault as Error);
         return;
       }
+      if (pool) this.orderSpare(key, prefab);
       completion(null, node);
     });
   }
@@ -111,6 +116,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   /** Destroys the pooled nodes for a key; the prefab stays cached. */
   clearPrefab(key: string): void {
     const pool = this._nodes.get(key);
+    this._orders.delete(key);
     if (!pool) return;
     if (DebugSwitch.isDebugging) console.log('[PoolSystem>clearPrefab]>>清除缓存:', pool.length, key);
     this._nodes.delete(key);
@@ -121,12 +127,30 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   /** Halves each oversized pool that has fallen out of use. Called once per frame during battles. */
   doUpdate(dt = 0): void {
     this._time += dt;
+    this.buildSpare();
     this._nodes.forEach((pool, key) => {
       if (pool.length <= MOST_IDLE_NODES) return;
       if (this._time - (this._reusedAt.get(key) ?? Number.NEGATIVE_INFINITY) < BUSY_SECONDS) return;
       console.log('[PoolSystem>doUpdate]>>', key);
       for (const node of pool.splice(Math.ceil(pool.length / 2))) node.destroy();
     });
+  }
+
+  /** A skill's next great burst would otherwise build dozens of nodes in one frame, which would be late. */
+  private orderSpare(key: string, prefab: Prefab): void {
+    const order = this._orders.get(key);
+    if (order) order.count += SPARES;
+    else this._orders.set(key, { prefab, count: SPARES });
+  }
+
+  /** Builds one node per frame, for each pool in turn. */
+  private buildSpare(): void {
+    for (const [key, order] of this._orders) {
+      this._orders.delete(key);
+      if (--order.count > 0) this._orders.set(key, order);
+      this._nodes.get(key)?.unshift(order.prefab.create());
+      return;
+    }
   }
 
   // Nothing calls the members below
