@@ -17,6 +17,8 @@ export class Component {
   node: Node;
   /** Names of the fields set by the layout; `cloneNode` copies them. */
   layoutFields: readonly string[] | undefined = undefined;
+  /** Whether the renderer has a view for components of this class. It says so on the prototype. */
+  declare readonly isDrawn: boolean;
 
   // Optional fields start as `undefined`, so that all objects of a class have one shape and are fast to read.
   private _enabled = true;
@@ -196,3 +198,5 @@ export class Component {
     this.currentStep = outer;
   }
 }
+
+Object.assign(Component.prototype, { isDrawn: false });

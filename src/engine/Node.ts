@@ -27,6 +27,8 @@ export class Node {
   readonly children: Node[] = [];
   /** The renderer's data for this node. */
   view: unknown = undefined;
+  /** The renderer's list of the children that may show something. */
+  shown: readonly Node[] | null = null;
   /** Dirty flags (`Change`) since the last draw. */
   changes = 0;
   /** Notified when the node's size or its direct children change. */
@@ -213,7 +215,7 @@ export class Node {
     const component = new type();
     component.node = this;
     this.components.push(component);
-    this.changed(Change.Content);
+    if (component.isDrawn) this.changed(Change.Content);
     if (this._live) {
       component.engineLoad();
       if (component.isValid) component.engineRefresh();
@@ -260,7 +262,7 @@ export class Node {
     if ((this.arranger as unknown) === component) this.arranger = null;
     this.events?.offOwner(component);
     this.captures?.offOwner(component);
-    this.changed(Change.Content);
+    if (component.isDrawn) this.changed(Change.Content);
   }
 
   // Events
@@ -450,7 +452,7 @@ export class Node {
     const value = Math.max(0, Math.min(255, opacity));
     if (value === this.own.opacity) return;
     this.own.opacity = value;
-    this.changed(Change.Visibility);
+    this.changed(Change.Look);
   }
 
   /** The local-to-world transform. The world's origin is the screen's lower left corner. */

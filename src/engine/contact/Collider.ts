@@ -35,6 +35,17 @@ export abstract class Collider extends Component {
   centreY = FRACTIONAL_ZERO;
   worldRadius = FRACTIONAL_ZERO;
 
+  /** What the corners were placed for: the version of the node's matrix, and the shape. */
+  private placedVersion = -1;
+  private placedCorners: readonly number[] | undefined = undefined;
+  private placedWidth = FRACTIONAL_ZERO;
+  private placedHeight = FRACTIONAL_ZERO;
+  private placedX = FRACTIONAL_ZERO;
+  private placedY = FRACTIONAL_ZERO;
+
+  /** Mask of the groups whose contacts this collider isn't told of. */
+  deafTo = 0;
+
   private _group = 0;
   readonly events = new EventBus<Record<'begin' | 'end', [own: Collider, other: Collider]>>();
 
@@ -72,6 +83,7 @@ export abstract class Collider extends Component {
 
   /** Emits a contact event. A listener that throws doesn't affect other colliders. */
   tell(event: 'begin' | 'end', other: Collider): void {
+    if (this.deafTo & other.group || !this.events.has(event)) return;
     try {
       this.events.emit(event, this, other);
     } catch (error) {
@@ -94,7 +106,15 @@ export abstract class Collider extends Component {
   /** Scales local corners to a size and transforms them to world space. */
   protected placeCorners(local: readonly number[], width = 1, height = 1): void {
     const { offsetX, offsetY } = this;
-    const { a, b, c, d, tx, ty } = this.node.world;
+    const { a, b, c, d, tx, ty, version } = this.node.world;
+    if (version === this.placedVersion && local === this.placedCorners && this.isPlacedFor(width, height))
+      return;
+    this.placedVersion = version;
+    this.placedCorners = local;
+    this.placedWidth = width;
+    this.placedHeight = height;
+    this.placedX = offsetX;
+    this.placedY = offsetY;
     if (this.corners.length !== local.length) this.corners = new Float64Array(local.length);
     const { corners } = this;
     let left = Number.POSITIVE_INFINITY;
@@ -117,5 +137,14 @@ export abstract class Collider extends Component {
     this.bottom = bottom;
     this.right = right;
     this.top = top;
+  }
+
+  private isPlacedFor(width: number, height: number): boolean {
+    return (
+      width === this.placedWidth &&
+      height === this.placedHeight &&
+      this.offsetX === this.placedX &&
+      this.offsetY === this.placedY
+    );
   }
 }

@@ -115,7 +115,7 @@ export class Batch {
   }
 
   patches(patches: readonly Patch[], matrix: Matrix): void {
-    for (const patch of patches) this.patch(patch, matrix);
+    for (let i = 0; i < patches.length; i++) this.patch(patches[i], matrix);
   }
 
   /** A triangle is drawn as a quad with its last corner repeated. */

@@ -12,6 +12,7 @@ import { screen } from '#engine/screen';
 
 /** Culling margin: how far a row's pictures may extend beyond its size. */
 const ROW_REACH = 120;
+const NONE: readonly Node[] = [];
 
 /** Draws the stage by walking its nodes, and only in frames in which something visible changed. */
 export class Scene {
@@ -59,8 +60,10 @@ export class Scene {
     this.isOutdated ||= drawing.hasMoved;
     drawing.hasMoved = false;
     for (const node of drawing.changed) {
-      const { changes } = node;
+      const { changes, parent } = node;
       node.changes = 0;
+      if (changes & Change.Tree) node.shown = null;
+      if (parent && changes & ~Change.Look) parent.shown = null;
       this.isOutdated ||= isSeen(node, changes);
       if (!(changes & Change.Content)) continue;
       if (node.view) (node.view as NodeView).invalidate();
@@ -74,8 +77,12 @@ export class Scene {
     const { placement } = node;
     if (!placement.opacity) return;
     const view = NodeView.of(node);
-    const { children } = node;
-    if (!view && !children.length) return;
+    const children = node.shown ?? listShown(node);
+    if (!view && !children.length) {
+      // Only now is it known that the node itself shows nothing.
+      if (!node.children.length && node.parent) node.parent.shown = null;
+      return;
+    }
     const alpha = placement.opacity === 255 ? outerAlpha : (outerAlpha * placement.opacity) / 255;
     const matrix = (this.matrices[depth + 1] ??= new Matrix());
     place(matrix, this.matrices[depth], placement);
@@ -84,11 +91,17 @@ export class Scene {
     view?.draw(this.frame, matrix, alpha);
     for (let i = 0; i < children.length; i++) {
       const child = children[i];
-      if (!child.active || (child.view === null && !child.children.length)) continue;
       if (!window || !isBeside(child, window)) this.visit(child, depth + 1, alpha, clip ? node : null);
     }
     if (clip) this.frame.batch.popMask(clip, matrix);
   }
+}
+
+/** Most nodes keep their children for long, and many of these are inactive or only mark a place. */
+function listShown(node: Node): readonly Node[] {
+  const isShown = (child: Node) => child.active && (child.view !== null || child.children.length > 0);
+  node.shown = node.children.length ? node.children.filter(isShown) : NONE;
+  return node.shown;
 }
 
 /** Whether these changes to a node can affect the rendered image. */

@@ -70,8 +70,12 @@ export class CEnemyView extends Component {
   }
 
   override start(): void {
-    this._collider?.onBegin(this.onBeginContact, this);
-    this.sole?.onBegin(this.onBeginContact, this);
+    for (const collider of [this._collider, this.sole]) {
+      if (!collider) continue;
+      collider.onBegin(this.onBeginContact, this);
+      // Most contacts are with the hero's projectiles, which see to their hits themselves.
+      collider.deafTo = CollisionGroup.FriendBullet;
+    }
     this.doStart();
     this.ctrl.viewOnStart();
   }
@@ -111,8 +115,7 @@ export class CEnemyView extends Component {
 
   onBeginContact(_own: Collider, other: Collider): void {
     const { _ctrl: ctrl } = this;
-    // Most contacts are with the hero's projectiles, which see to their hits themselves.
-    if (!ctrl || other.group === CollisionGroup.FriendBullet) return;
+    if (!ctrl) return;
     const parapet = other.getComponent(WallView);
     if (other.getComponent(DefensiveWallView)) {
       this.wallShapes.set(other, this.node.y);

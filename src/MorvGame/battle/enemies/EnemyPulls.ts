@@ -10,7 +10,7 @@ const SIZE = 3;
  * step, so they are plain numbers and not states.
  */
 export class EnemyPulls {
-  private numbers = new Float64Array(64 * SIZE);
+  private numbers = new Float64Array(8 * SIZE);
   private end = 0;
 
   get first(): StateStruct | undefined {

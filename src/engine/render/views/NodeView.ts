@@ -57,7 +57,8 @@ export class NodeView {
   }
 
   draw(frame: Frame, matrix: Matrix, alpha: number): void {
-    for (const widget of this.widgets) widget.draw(frame, matrix, alpha);
+    const { widgets } = this;
+    for (let i = 0; i < widgets.length; i++) widgets[i].draw(frame, matrix, alpha);
   }
 
   destroy(): void {
@@ -99,6 +100,8 @@ const makers: readonly (readonly [new (...args: never[]) => Component, ViewMaker
   [VectorDrawing, DrawingView],
   [HoleMask, HoleView],
 ];
+for (const type of [Label, ...makers.map(([type]) => type)]) Object.assign(type.prototype, { isDrawn: true });
+
 /** By class, null for those without a view. Asked whenever a component comes or goes, so it is remembered. */
 const makerOf = new Map<unknown, ViewMaker | null>();
 

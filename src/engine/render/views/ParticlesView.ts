@@ -8,13 +8,16 @@ import { type Frame, scaleOf, type WidgetView } from '#engine/render/views/Widge
 import { stage } from '#engine/Stage';
 
 /** The fields of a particle. Its age runs from 0 to 1. */
-const [X, Y, SPEED_X, SPEED_Y, AGE, AGEING, ANGLE, SPIN, SCALE] = [0, 1, 2, 3, 4, 5, 6, 7, 8];
-const FIELDS = 9;
+const [X, Y, SPEED_X, SPEED_Y, AGE, AGEING, ANGLE, SPIN, SCALE, COS, SIN] = [
+  0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10,
+];
+const FIELDS = 11;
 
 /** Cap on the time step of an emitter that hasn't been drawn for a while. */
 const LONGEST_STEP = 0.5;
 const SPARK_LENGTH = 2.4;
 
+const NO_RAMP: Int32Array = new Int32Array(0);
 const IDENTITY = new Matrix();
 const placed = new Matrix();
 const emitter = new Matrix();
@@ -33,6 +36,8 @@ export class ParticlesView implements WidgetView {
   private due = 0;
   private lastX = 0;
   private lastY = 0;
+  private colors: ParticleSpec['colors'] | undefined = undefined;
+  private ramp = NO_RAMP;
 
   constructor(readonly widget: Particles) {}
 
@@ -76,9 +81,14 @@ export class ParticlesView implements WidgetView {
       fields[to + SPEED_Y] = speedY;
       fields[to + AGE] = age;
       fields[to + AGEING] = fields[at + AGEING];
-      fields[to + ANGLE] = fields[at + ANGLE] + fields[at + SPIN] * seconds;
-      fields[to + SPIN] = fields[at + SPIN];
       fields[to + SCALE] = fields[at + SCALE];
+      const spin = fields[at + SPIN];
+      fields[to + SPIN] = spin;
+      if (spin) turn(fields, to, fields[at + ANGLE] + spin * seconds);
+      else {
+        fields[to + COS] = fields[at + COS];
+        fields[to + SIN] = fields[at + SIN];
+      }
       to += FIELDS;
     }
     this.end = to;
@@ -122,7 +132,7 @@ export class ParticlesView implements WidgetView {
     fields[at + SPEED_Y] = worldY * speed;
     fields[at + AGE] = ago / life;
     fields[at + AGEING] = 1 / life;
-    fields[at + ANGLE] = tumbles ? around : spec.shape === 'spark' ? Math.atan2(worldY, worldX) : 0;
+    turn(fields, at, tumbles ? around : spec.shape === 'spark' ? Math.atan2(worldY, worldX) : 0);
     fields[at + SPIN] = tumbles ? (Math.random() - 0.5) * 4 : 0;
     fields[at + SCALE] = scaleOf(emitter);
     this.end += FIELDS;
@@ -131,16 +141,19 @@ export class ParticlesView implements WidgetView {
   private paint(batch: Batch, spec: ParticleSpec, { a, b, c, d, tx, ty }: Matrix, alpha: number): void {
     const { fields, end } = this;
     const shape = shapeOf(spec.shape ?? 'dot');
-    const ramp = rampOf(spec.colors);
+    if (spec.colors !== this.colors) {
+      this.colors = spec.colors;
+      this.ramp = rampOf(spec.colors);
+    }
+    const { ramp } = this;
     const [first, last] = spec.size;
     const length = spec.shape === 'spark' ? SPARK_LENGTH : 1;
     batch.style(0, spec.glow ? Mode.Glow : Mode.Plain);
     for (let at = 0; at < end; at += FIELDS) {
       const age = fields[at + AGE];
-      const angle = fields[at + ANGLE];
       const size = lerp(first, last, age) * fields[at + SCALE];
-      const cos = angle ? Math.cos(angle) * size : size;
-      const sin = angle ? Math.sin(angle) * size : 0;
+      const cos = fields[at + COS] * size;
+      const sin = fields[at + SIN] * size;
       placed.a = (a * cos + c * sin) * length;
       placed.b = (b * cos + d * sin) * length;
       placed.c = c * cos - a * sin;
@@ -157,6 +170,13 @@ export class ParticlesView implements WidgetView {
     this.fields = new Float32Array(old.length * 2);
     this.fields.set(old);
   }
+}
+
+/** Few particles go on turning, so the sine is kept. */
+function turn(fields: Float32Array, at: number, angle: number): void {
+  fields[at + ANGLE] = angle;
+  fields[at + COS] = Math.cos(angle);
+  fields[at + SIN] = Math.sin(angle);
 }
 
 function placeEmitter({ a, b, c, d, tx, ty }: Matrix, { offsetX, offsetY }: Particles): void {
