@@ -4,7 +4,7 @@ import { BrowserStore } from '#engine/KeyValueStore';
 import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { storage as device } from '#engine/system';
-import { EncryptUtil } from '#main/core/storage/EncryptUtil';
+import { EncryptUtil, GradualEncryption } from '#main/core/storage/EncryptUtil';
 import { StorageManager } from '#main/core/storage/StorageManager';
 import { expectError } from '#tests/log';
 
@@ -118,10 +118,12 @@ describe('stored values', () => {
 });
 
 describe('values that may wait', () => {
-  /** Half a second of frames, and what they put off. */
+  /** Half a second of frames, each with what it puts off. */
   async function playOn(): Promise<void> {
-    for (let i = 0; i < 30; i++) stage.step(0);
-    await new Promise((done) => setTimeout(done));
+    for (let i = 0; i < 30; i++) {
+      stage.step(0);
+      await new Promise((done) => setTimeout(done));
+    }
   }
 
   beforeEach(() => {
@@ -174,6 +176,13 @@ describe('values that may wait', () => {
     await playOn();
     expect([storage.getNumber('health'), storage.get('enemies')]).toEqual([70, '']);
   });
+});
+
+it.each([0, 1, 1023, 1024, 1025, 5000])('a text of %i letters is encrypted in steps', (length) => {
+  const encryption = new GradualEncryption('x'.repeat(length));
+  let result: string | undefined;
+  for (let steps = 0; steps < 9 && !result; steps++) result = encryption.step();
+  expect(EncryptUtil.aesDecrypt(result!)).toBe(encryption.text);
 });
 
 it('a battle belongs to the page of the latest login, and everything else to all pages', () => {

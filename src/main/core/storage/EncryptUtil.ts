@@ -12,6 +12,9 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 
 const PIECE = 4096;
+/** Bytes that one step of a `GradualEncryption` encrypts: whole blocks of the cipher. */
+const STEP = 1024;
+const BLOCK = 16;
 
 interface Cipher {
   ciphertext: Uint8Array;
@@ -73,6 +76,38 @@ export class EncryptUtil {
   /** Signs a payment request. */
   static calcPaySign(data: string, key: string, prefix: string): string {
     return bytesToHex(hmac(sha256, utf8ToBytes(key), utf8ToBytes(`${prefix}&${data}`)));
+  }
+}
+
+/** Encrypts a text like `EncryptUtil.aesEncrypt`, but in steps so short that none holds up a frame. */
+export class GradualEncryption {
+  private readonly bytes: Uint8Array;
+  private readonly salt = randomBytes(8);
+  private readonly pieces: Uint8Array[] = [];
+  private secret: ReturnType<typeof derive> | undefined;
+  private at = 0;
+
+  constructor(readonly text: string) {
+    this.bytes = utf8ToBytes(text);
+  }
+
+  /** Returns the result in the last step, and nothing before. */
+  step(): string | undefined {
+    if (!this.secret) {
+      this.secret = derive(this.salt);
+      return undefined;
+    }
+    const { bytes, pieces, salt } = this;
+    const { key, iv } = this.secret;
+    if (this.at > bytes.length)
+      return EncryptUtil.JsonFormatter.stringify({ ciphertext: concatBytes(...pieces), iv, salt });
+    const end = this.at + STEP;
+    // The cipher chains its blocks, so each piece goes on from the last block before it.
+    const before = pieces.at(-1)?.subarray(-BLOCK) ?? iv;
+    const cipher = cbc(key, before, { disablePadding: end <= bytes.length });
+    pieces.push(cipher.encrypt(bytes.subarray(this.at, end)));
+    this.at = end;
+    return undefined;
   }
 }
 

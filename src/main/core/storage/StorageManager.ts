@@ -3,7 +3,7 @@ import { stage } from '#engine/Stage';
 import { screen } from '#engine/screen';
 import { storage } from '#engine/system';
 import { pageId } from '#main/core/pageId';
-import { EncryptUtil } from '#main/core/storage/EncryptUtil';
+import { EncryptUtil, GradualEncryption } from '#main/core/storage/EncryptUtil';
 
 /** Frames between two of the values that may wait. */
 const WRITE_PERIOD = 30;
@@ -28,6 +28,8 @@ export class StorageManager {
   private readonly unwritten = new Map<string, string>();
   /** The texts that it wrote last, by key. */
   private readonly written = new Map<string, string>();
+  /** The value of `setSoon` that is being encrypted, a little after each frame. */
+  private current: { key: string; encryption: GradualEncryption } | undefined;
   /** What a page stores of its battle after another one has taken over. */
   private readonly ownBattle = new Map<string, string>();
   /** Frames since one of them was written. The stage's own count stands still while a battle is paused. */
@@ -40,8 +42,9 @@ export class StorageManager {
     EncryptUtil.initCrypto(key, iv);
     this.isEncrypted = true;
     stage.addSystem('draw', () => {
+      if (this.current) afterFrame(() => this.encryptOn());
+      else if (!this.frames) afterFrame(() => this.beginNext());
       this.frames = (this.frames + 1) % WRITE_PERIOD;
-      if (!this.frames) afterFrame(() => this.writeNext());
     });
     screen.events.on('hide', this.writeAll, this);
   }
@@ -77,18 +80,17 @@ export class StorageManager {
       this.ownBattle.set(key, text);
       return;
     }
-    const head = isOfBattle(key) ? this.storedKey(BATTLE_HEAD) : undefined;
-    storage.setItem(this.storedKey(key), this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text, head);
+    this.write(key, this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text);
   }
 
   /**
    * For what a battle stores again and again. Encrypting is slow, so only one of these values is written every
-   * half a second, and none that hasn't changed. A hidden game has no frames and may never come back, so it writes
-   * at once.
+   * half a second, in short steps, and none that hasn't changed. A hidden game has no frames and may never come back,
+   * so it writes at once.
    */
   setSoon(key: string, value: number | object): void {
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
-    if (text === this.written.get(key)) this.unwritten.delete(key);
+    if (text === (this.beingWritten(key) ?? this.written.get(key))) this.unwritten.delete(key);
     else this.unwritten.set(key, text);
     if (!screen.isShown) this.writeAll();
   }
@@ -100,7 +102,7 @@ export class StorageManager {
       console.error('存储的key不能为空');
       return null;
     }
-    const unwritten = this.unwritten.get(key);
+    const unwritten = this.unwritten.get(key) ?? this.beingWritten(key);
     if (unwritten !== undefined) return unwritten;
     if (this.isElsewhere(key)) return this.ownBattle.get(key) ?? fallback;
     const text = storage.getItem(this.storedKey(key));
@@ -148,6 +150,7 @@ export class StorageManager {
 
   /** Clears the device's storage, including other players' values. */
   clear(): void {
+    this.current = undefined;
     this.unwritten.clear();
     this.written.clear();
     storage.clear();
@@ -160,19 +163,43 @@ export class StorageManager {
     return page !== null && page !== this.page;
   }
 
-  private writeNext(): void {
+  private beginNext(): void {
     for (const [key, text] of this.unwritten) {
-      this.set(key, text);
-      this.written.set(key, text);
+      this.unwritten.delete(key);
+      this.current = { key, encryption: new GradualEncryption(text) };
       return;
     }
   }
 
+  private encryptOn(): void {
+    if (!this.current) return;
+    const { key, encryption } = this.current;
+    const cipher = encryption.step();
+    if (cipher === undefined) return;
+    this.current = undefined;
+    this.written.set(key, encryption.text);
+    if (this.isElsewhere(key)) this.ownBattle.set(key, encryption.text);
+    else this.write(key, cipher);
+  }
+
   private writeAll(): void {
-    while (this.unwritten.size) this.writeNext();
+    while (this.current) this.encryptOn();
+    for (const [key, text] of this.unwritten) {
+      this.set(key, text);
+      this.written.set(key, text);
+    }
+  }
+
+  private write(key: string, stored: string): void {
+    storage.setItem(this.storedKey(key), stored, isOfBattle(key) ? this.storedKey(BATTLE_HEAD) : undefined);
+  }
+
+  private beingWritten(key: string): string | undefined {
+    return this.current?.key === key ? this.current.encryption.text : undefined;
   }
 
   private forget(key: string): void {
+    if (this.current?.key === key) this.current = undefined;
     this.unwritten.delete(key);
     this.written.delete(key);
   }
