@@ -523,6 +523,10 @@ export class Node {
   /** Marks the node dirty for the renderer. Widgets pass `Change.Content`. */
   changed(change: number): void {
     if (!drawing.enabled) return;
+    if (change === Change.Look) {
+      this.lookChanged();
+      return;
+    }
     if (this.changes === 0) drawing.changed.push(this);
     this.changes |= change;
   }
@@ -539,6 +543,10 @@ export class Node {
 
   private place(): void {
     this.moved = true;
+    this.lookChanged();
+  }
+
+  private lookChanged(): void {
     if (this._live && (this.view !== null || this.children.length)) drawing.hasMoved = true;
   }
 

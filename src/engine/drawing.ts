@@ -8,7 +8,7 @@ export const Change = { Tree: 1, Visibility: 2, Content: 4, Look: 8 } as const;
 export const drawing = {
   enabled: false,
   changed: [] as Node[],
-  /** Whether a node in the scene has moved since the last frame. Most do in every frame, so they aren't listed. */
+  /** Whether a node in the scene has moved or looks different. Most do in every frame, so they aren't listed. */
   hasMoved: false,
   /** Called for every destroyed node, so the renderer can release its resources. */
   destroyed: undefined as ((node: Node) => void) | undefined,

@@ -63,7 +63,7 @@ export class Scene {
       const { changes, parent } = node;
       node.changes = 0;
       if (changes & Change.Tree) node.shown = null;
-      if (parent && changes & ~Change.Look) parent.shown = null;
+      if (parent) parent.shown = null;
       this.isOutdated ||= isSeen(node, changes);
       if (!(changes & Change.Content)) continue;
       if (node.view) (node.view as NodeView).invalidate();

@@ -3,7 +3,10 @@ import type { Collage } from '#engine/motion/Collage';
 import { FrameAnimation, type MotionTrack, setField, valueAt } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import { Placement } from '#engine/Placement';
+import type { Patch } from '#engine/render/Patch';
+import { faded, WHITE } from '#engine/render/paint';
 import { place } from '#engine/render/place';
+import { textures } from '#engine/render/Textures';
 import { NodeView } from '#engine/render/views/NodeView';
 import type { Frame, WidgetView } from '#engine/render/views/WidgetView';
 import { stage } from '#engine/Stage';
@@ -45,6 +48,11 @@ class Scrap {
   private readonly loop: boolean;
   private readonly poses: Float32Array;
   private readonly children: readonly Scrap[];
+  /** Nearly all scraps are one patch each, which is kept for as long as the textures are. */
+  private patch: Patch | null = null;
+  private paint = WHITE;
+  private mode = 0;
+  private version = -1;
 
   private constructor(private readonly node: Node) {
     const clip = node.getComponent(FrameAnimation)?.defaultClip;
@@ -77,8 +85,21 @@ class Scrap {
     matrix.d = b * poses[at + 2] + d * poses[at + 3];
     matrix.tx = a * poses[at + 4] + c * poses[at + 5] + outer.tx;
     matrix.ty = b * poses[at + 4] + d * poses[at + 5] + outer.ty;
-    NodeView.of(this.node)?.draw(frame, matrix, alpha);
-    for (const child of children) child.draw(frame, matrix, alpha, seconds, depth + 1);
+    if (this.version !== textures.version) this.takePatch();
+    if (this.patch) {
+      frame.batch.style(faded(this.paint, alpha), this.mode);
+      frame.batch.patch(this.patch, matrix);
+    } else NodeView.of(this.node)?.draw(frame, matrix, alpha);
+    for (let i = 0; i < children.length; i++) children[i].draw(frame, matrix, alpha, seconds, depth + 1);
+  }
+
+  private takePatch(): void {
+    const sprite = NodeView.of(this.node)?.onlySprite;
+    this.version = textures.version;
+    this.patch = sprite?.onlyPatch ?? null;
+    if (!sprite) return;
+    this.paint = sprite.paint;
+    this.mode = sprite.mode;
   }
 }
 

@@ -56,6 +56,12 @@ export class NodeView {
     this.version = -1;
   }
 
+  /** The node's only widget, if that is a sprite. */
+  get onlySprite(): SpriteView | null {
+    const [widget] = this.widgets;
+    return this.widgets.length === 1 && widget instanceof SpriteView ? widget : null;
+  }
+
   draw(frame: Frame, matrix: Matrix, alpha: number): void {
     const { widgets } = this;
     for (let i = 0; i < widgets.length; i++) widgets[i].draw(frame, matrix, alpha);

@@ -11,10 +11,10 @@ import type { Sprite } from '#engine/widgets/Sprite';
 
 /** Renders a sprite of any type; most are a single patch. */
 export class SpriteView implements WidgetView {
+  paint = WHITE;
+  mode = 0;
   private patches: readonly Patch[] = [];
   private fan: Triangles | null = null;
-  private paint = WHITE;
-  private mode = 0;
 
   constructor(readonly widget: Sprite) {}
 
@@ -37,6 +37,11 @@ export class SpriteView implements WidgetView {
     batch.style(faded(this.paint, alpha), this.mode);
     if (this.fan) batch.triangles(this.fan, matrix);
     else batch.patches(this.patches, matrix);
+  }
+
+  /** All that is drawn, if that is a single patch. */
+  get onlyPatch(): Patch | null {
+    return this.patches.length === 1 && !this.fan ? this.patches[0] : null;
   }
 
   private textureOf(frame: SpriteFrame): Texture | null {

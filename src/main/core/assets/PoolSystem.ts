@@ -17,6 +17,7 @@ const MOST_IDLE_NODES = 20;
 const BUSY_SECONDS = 60;
 /** How many spare nodes a pool gets for each that it lacked. */
 const SPARES = 2;
+const MOST_SPARES = 60;
 
 /**
  * Caches loaded assets for the session and pools idle nodes. Callbacks run synchronously on a cache hit,
@@ -139,7 +140,7 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   /** A skill's next great burst would otherwise build dozens of nodes in one frame, which would be late. */
   private orderSpare(key: string, prefab: Prefab): void {
     const order = this._orders.get(key);
-    if (order) order.count += SPARES;
+    if (order) order.count = Math.min(order.count + SPARES, MOST_SPARES);
     else this._orders.set(key, { prefab, count: SPARES });
   }
 
@@ -179,9 +180,15 @@ export class PoolSystem extends Singleton<PoolSystem>() {
   }
 }
 
-/** The key of an asset and of its pool. */
+const keysOf = new Map<string, Map<string, string>>();
+
+/** Returns the key of an asset and of its pool. A battle asks for the same few keys dozens of times a frame. */
 export function keyOf(bundleName: string, path: string): string {
-  return `${bundleName}_${path}`;
+  let keys = keysOf.get(bundleName);
+  if (!keys) keysOf.set(bundleName, (keys = new Map()));
+  let key = keys.get(path);
+  if (!key) keys.set(path, (key = `${bundleName}_${path}`));
+  return key;
 }
 
 /** Skips nodes that were destroyed while in the pool. */
