@@ -52,6 +52,8 @@ export function benchDrawnBattle(browser: Browser): Promise<void> {
       dataFolder,
       tables: staticData(),
       version,
+      // The player's gear is rolled, and every battle takes another course with another player.
+      chance: () => 0,
       developer: true,
       client: (request, response) => site.handle(request, response),
     });
