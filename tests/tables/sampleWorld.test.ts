@@ -123,7 +123,7 @@ describe('the sample world', () => {
         expect(row.monsterNum, `level ${level}, wave ${wave}`).toBeGreaterThan(0);
         expect(row.getOneMonsterId(), `level ${level}, wave ${wave}`).toBeGreaterThan(0);
         const kinds = row.monster.monsters.map(({ id }) => id);
-        const shown = castOf(level).flatMap((kind) => [kind, wardedOf(kind)]);
+        const shown = castOf(level).flatMap((kind) => [kind, wardedOf(kind, level)]);
         expect(shown, `shown before level ${level}`).toEqual(expect.arrayContaining(kinds));
       }
     }

@@ -28,6 +28,12 @@ export const expectedSkillLevel = (level: number): number =>
 /** The wall can be upgraded after level 7. */
 export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
 
+/** What gems, runes, heroes and outfits add to the damage from level 11 on, where players have some of each. */
+export const charmGrowth = (level: number): number => {
+  const since = Math.max(0, level - 10);
+  return 1 + 1.45 * (1 - Math.exp(-since / 12)) + 0.8 * (since / 60) ** 4;
+};
+
 /**
  * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and the levels 5
  * and 6 ask for the first upgrades. Up to level 10 players are ahead of the other curves, since nearly every level
@@ -35,10 +41,11 @@ export const expectedWallLevel = (level: number): number => Math.max(1, level - 
  */
 const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 0.95, 0.98][level - 1] ??
-  0.72 + 0.0365 * level + 0.0027 * Math.max(0, level - 20) ** 1.75;
+  0.59 + 0.03 * level + 0.0022 * Math.max(0, level - 20) ** 1.75;
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
-export const powerGrowth = (level: number): number => attackGrowth(level) * skillGrowth(level);
+export const powerGrowth = (level: number): number =>
+  attackGrowth(level) * skillGrowth(level) * charmGrowth(level);
 
 /** The mean health of a level's ordinary monsters in its first wave. */
 export const monsterHealth = (level: number): number =>
@@ -62,8 +69,11 @@ export function openingShare(level: number, wave: number): number {
   return first ** Math.max(0, 1 - (wave - 1) / (CAUGHT_UP_AT - 1));
 }
 
-/** Campaign monster attack as a multiple of its table value. Walls grow more slowly than weapons. */
-export const monsterAttackGrowth = (level: number): number => 1.03 ** (level - 1);
+/**
+ * Campaign monster attack as a multiple of its table value. Walls grow more slowly than weapons, and a struck wall
+ * should last long enough to be saved.
+ */
+export const monsterAttackGrowth = (level: number): number => 1.017 ** Math.max(0, level - 10);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);

@@ -1,9 +1,10 @@
-import { expectedAttack, expectedSkillLevel, expectedWallLevel } from '#bundles/excel/balance';
+import { charmGrowth, expectedAttack, expectedSkillLevel, expectedWallLevel } from '#bundles/excel/balance';
 import {
   equipmentId,
   grades,
   pieceAttack,
   qualities,
+  seriesAttributes,
   slotAttack,
   slotLimits,
   slots,
@@ -15,7 +16,10 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { followLevel } from '#server/player/progress';
 
-/** Gives a player the gear, skills and wall that the curves expect at a campaign level, and no gems or runes. */
+/**
+ * Gives a player the gear, skills and wall that the curves expect at a campaign level. Lines on the gear stand for what
+ * gems, runes, heroes and outfits add.
+ */
 export function raiseTo(level: number, player: PlayerState, world: World): void {
   const { character } = player;
   setCount(player, Item.exp, Number(world.tables.row('PlayerLevel', level)!.expSum));
@@ -24,10 +28,13 @@ export function raiseTo(level: number, player: PlayerState, world: World): void 
   character.wall.level = expectedWallLevel(level);
 
   const { grade, quality, slotLevel } = gearFor(expectedAttack(level) / slots.length);
+  const charms = Math.round((expectedAttack(level) * (charmGrowth(level) - 1)) / slots.length);
+  const lines = seriesAttributes.map((id, i) => [`${i + 1}_${id}`, { id: String(id), count: charms }]);
   for (const worn of Object.values(player.equipments)) worn.planList = {};
   for (const type of slots) {
     const piece = holdEquipment(player, drawEquipment(world, String(equipmentId(grade, quality, type))));
     piece.planList[`1_${type}`] = { type, planId: 1 };
+    if (charms > 0) piece.attributes = Object.fromEntries(lines);
     character.equipment.typeList[type].level = slotLevel;
   }
 }

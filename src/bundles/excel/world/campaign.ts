@@ -1,6 +1,5 @@
 import { lastLevel } from '#bundles/excel/balance';
 import { type Text, text } from '#bundles/excel/table';
-import { captainOf } from '#bundles/excel/world/monsters';
 
 /** The ordinary monsters of a chapter. */
 type Cast =
@@ -113,10 +112,6 @@ export function castOf(level: number): readonly number[] {
 }
 
 export const bossOf = (level: number): number => bossOrder[(level - 1) % bossOrder.length]!;
-
-/** From level 5 on, captains lead some waves. Not every kind has one. */
-export const captainsOf = (level: number): readonly number[] =>
-  level < 5 ? [] : castOf(level).flatMap((kind) => captainOf.get(kind) ?? []);
 
 /** The first levels are short. Level 1 has one wave more than the tutorial has cards to teach. */
 export const wavesOf = (level: number): number => [8, 12, 15, 18][level - 1] ?? 20;

@@ -1,4 +1,5 @@
-import { type Text, text } from '#bundles/excel/table';
+import { curve, type Text, text } from '#bundles/excel/table';
+import { castOf, chapterOf, chapters } from '#bundles/excel/world/campaign';
 import type { EmEnemyDebuff } from '#main/tables/monsters/EmEnemyDebuff';
 import { MonsterType } from '#main/tables/monsters/MonsterType';
 
@@ -56,7 +57,7 @@ export interface Monster {
   affixes?: readonly Affix[];
   /** Its share of a wave, whose monsters all have to fall for the next hand of cards: 1 unless it comes on top. */
   exp?: number;
-  /** Only spawned by other monsters, so the monster guide omits it. */
+  /** A variant, or only spawned by others, so the monster guide and the other modes omit it. */
   hidden?: boolean;
 }
 
@@ -506,36 +507,58 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
   };
 });
 
-/** The hits that the ward of each kind swallows, however hard they are. */
+/** The hits that the ward of each kind swallows in the first chapters, however hard they are. */
 const wards: Readonly<Record<number, number>> = {
   101: 26,
   102: 13,
   103: 45,
+  105: 16,
   106: 1,
   107: 20,
   108: 1,
   109: 14,
+  112: 9,
+  113: 18,
+  114: 9,
+  115: 16,
+  116: 25,
+  118: 12,
+  119: 12,
+  120: 10,
 };
+
+/** By chapter, as battles showed. Heroes hit more often in later ones. */
+const wardGrowth = [1, 1, 1.45, 1.8, 2.6, 3.4, 3, 3.6, 4.5];
+
+export const canBeWarded = (kind: number): boolean => kind in wards;
+
+/** The warded variant of an ordinary kind at a level. Each chapter has its own. */
+export const wardedOf = (kind: number, level: number): number => 1000 * chapterOf(level).id + kind;
 
 /**
  * Warded monsters are frail, but ask for many hits instead of hard ones. So they trouble whoever picked no spell for a
  * crowd, whatever the hero wears.
  */
-const warded = Object.entries(wards).map(([of, hits]): Monster => {
-  const kind = ordinary.find(({ id }) => id === Number(of))!;
-  const { cn, en } = kind.skill === NO_POWER ? text('', '') : kind.skill;
-  return {
-    ...kind,
-    id: wardedOf(kind.id),
-    name: text(`护体${kind.name.cn}`, `Warded ${kind.name.en}`),
-    skill: text(
-      `${cn}护体能挡下${hits}次攻击，轻重都一样。`,
-      `${en} Its ward swallows ${hits === 1 ? 'a hit' : `${hits} hits`}, light or hard.`.trim(),
-    ),
-    hp: Math.round(kind.hp / 2),
-    affixes: [...(kind.affixes ?? []), { id: 2009, value: hits }],
-    hidden: true,
-  };
+const warded = chapters.flatMap(({ id: chapter, first, last }) => {
+  const kinds = new Set(curve(first, last, castOf).flat());
+  return ordinary
+    .filter(({ id }) => kinds.has(id) && canBeWarded(id))
+    .map((kind): Monster => {
+      const { cn, en } = kind.skill === NO_POWER ? text('', '') : kind.skill;
+      const hits = Math.round(wards[kind.id]! * wardGrowth[chapter - 1]!);
+      return {
+        ...kind,
+        id: wardedOf(kind.id, first),
+        name: text(`护体${kind.name.cn}`, `Warded ${kind.name.en}`),
+        skill: text(
+          `${cn}护体能挡下${hits}次攻击，轻重都一样。`,
+          `${en} Its ward swallows ${hits === 1 ? 'a hit' : `${hits} hits`}, light or hard.`.trim(),
+        ),
+        hp: Math.round(kind.hp / 2),
+        affixes: [...(kind.affixes ?? []), { id: 2009, value: hits }],
+        hidden: true,
+      };
+    });
 });
 
 /** For bosses that heal or harden: whoever can hold them away from the wall would fight them for ever. */
@@ -795,11 +818,6 @@ export const monsters: readonly Monster[] = [...ordinary, ...bosses, ...elites, 
 
 /** Ids of the captains, by the kind they lead. */
 export const captainOf: ReadonlyMap<number, number> = new Map(captains.map(({ of }, i) => [of, 215 + i]));
-
-/** The warded variant of an ordinary kind. */
-export function wardedOf(kind: number): number {
-  return 320 + kind;
-}
 
 /** A monster's combat stats, in the columns that its tables share. */
 export const fighting = ({ attack, every = 2, reach = 0, speed, evasion = 0, defense = 0 }: Monster) => ({

@@ -1,8 +1,8 @@
 import { openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
-import { ambushAt, hasAmbush } from '#bundles/excel/world/ambushes';
-import { bossOf, captainsOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
-import { monsters, Style } from '#bundles/excel/world/monsters';
+import { ambushAt, troopOf } from '#bundles/excel/world/ambushes';
+import { bossOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
+import { captainOf, monsters, Style } from '#bundles/excel/world/monsters';
 
 const health = new Map(monsters.map(({ id, hp }) => [id, hp]));
 /** What a kind demands of the defence. */
@@ -49,6 +49,10 @@ function mix(level: number, wave: number): Kind[] {
   return grounded(kinds, mostFlyers[wave - 1] ?? 1).filter(({ weight }) => weight > 0);
 }
 
+/** From level 5 on, captains lead some waves. Not every kind has one. */
+const captainsOf = (level: number): readonly number[] =>
+  level < 5 ? [] : castOf(level).flatMap((kind) => captainOf.get(kind) ?? []);
+
 /** A captain leads every fifth wave, and the boss comes last. */
 function leader(level: number, wave: number): number {
   if (wave === wavesOf(level)) return bossOf(level);
@@ -67,8 +71,7 @@ const FINALE = 34;
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 function batchesIn(level: number, wave: number): number {
   if (wave === wavesOf(level)) return FINALE;
-  const late = hasAmbush(level) ? 9 : 8;
-  const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : late);
+  const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : 9);
   return Math.min(2 + 7 * wave, usual);
 }
 
@@ -111,7 +114,7 @@ export const wavesIn = (level: number) =>
     const value = Math.max(1, Math.round((batchSize(level, wave) * rush * crowd) / Math.max(1, lift)));
     return {
       wave,
-      monster: ambush?.monster ?? mix(level, wave),
+      monster: ambush ? troopOf(level, ambush) : mix(level, wave),
       value,
       monsterNum: value * Math.round(batchesIn(level, wave) / rush),
       hpAdd: Math.max(0, perMille(growth * lift * (ambush?.health ?? 1))),

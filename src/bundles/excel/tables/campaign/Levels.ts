@@ -9,7 +9,6 @@ import {
 import { type ColumnsOf, curve, table } from '#bundles/excel/table';
 import { gives } from '#bundles/excel/things/goods';
 import { scrollOf } from '#bundles/excel/things/scrolls';
-import { hasAmbush } from '#bundles/excel/world/ambushes';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/world/campaign';
 import { wallPieces } from '#bundles/excel/world/wallRewards';
 import { meanDemandIn } from '#bundles/excel/world/waves';
@@ -42,9 +41,6 @@ function bossesOnMap(level: number): string[] {
   return level === chapterOf(level).first ? [boss, boss] : [boss];
 }
 
-/** Where ambushes break through, monsters hit no harder than their table says, so that a struck wall can be saved. */
-const attackIn = (level: number): number => (hasAmbush(level) ? 1 : monsterAttackGrowth(level));
-
 const levelsTable = table(
   'Levels',
   curve(1, lastLevel, (level) => {
@@ -59,7 +55,7 @@ const levelsTable = table(
       monsters: castOf(level).map((id) => monsterKey(id, map)),
       monstersPos: standsOf[castOf(level).length - 1],
       boss: bossesOnMap(level),
-      attValue: perMille(attackIn(level)),
+      attValue: perMille(monsterAttackGrowth(level)),
       hpValue: perMille((monsterHealth(level) * openingShare(level, 1)) / meanDemandIn(level)),
       rewardBase: gives({ coins }),
       rewardPer: gives({ coins: round2(coins / 10), exp: 4 + Math.floor(level / 2) }),
