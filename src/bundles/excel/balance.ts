@@ -31,7 +31,7 @@ export const expectedWallLevel = (level: number): number => Math.max(1, level - 
 /** What gems, runes, heroes and outfits add to the damage from level 11 on, where players have some of each. */
 export const charmGrowth = (level: number): number => {
   const since = Math.max(0, level - 10);
-  return 1 + 1.45 * (1 - Math.exp(-since / 12)) + 0.8 * (since / 60) ** 4;
+  return 1 + 1.45 * (1 - Math.exp(-since / 12)) + (since / 60) ** 4;
 };
 
 /**

@@ -39,12 +39,14 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   10: { waves: [7, 13], warded: { 102: 1 }, plain: { 111: 1 }, crowd: 1.4, health: 1.2 },
 };
 
-/** Later levels send some of their own kinds, frail behind their wards. */
+const GIANTS = 103;
+
+/** Later levels send some of their own kinds, frail behind their wards. Giants are too slow for a surprise. */
 const laterAmbush = (level: number): Ambush => ({
   waves: [7, 11, 15],
   warded: Object.fromEntries(
     castOf(level)
-      .filter(canBeWarded)
+      .filter((kind) => canBeWarded(kind) && kind !== GIANTS)
       .map((kind) => [kind, 1]),
   ),
   crowd: 1,
