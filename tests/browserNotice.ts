@@ -1,4 +1,4 @@
-import { findBrowser } from '../tools/browser';
+import { findBrowser } from '#tools/browser';
 
 /** Tells at the end of a run, where it is read, that tests were skipped for want of a browser. */
 export function teardown(): void {

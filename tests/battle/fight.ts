@@ -12,10 +12,10 @@ import { setCount } from '#server/player/items';
 import { newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { passLevel } from '#server/player/progress';
-import { type AutoPlay, AutoPlayer } from '../../tools/battle/AutoPlayer';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
-import { Session } from '../../tools/battle/Session';
-import { disarm, hasBegun, holdWaves, type Mode, requestBattle, takeCards } from '../../tools/battle/staging';
+import { type AutoPlay, AutoPlayer } from '#tools/battle/AutoPlayer';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
+import { Session } from '#tools/battle/Session';
+import { disarm, hasBegun, holdWaves, type Mode, requestBattle, takeCards } from '#tools/battle/staging';
 
 export interface FightOptions {
   /** The campaign by default. */

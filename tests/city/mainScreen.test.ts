@@ -29,7 +29,7 @@ import { overhear } from '#tests/battle/core/helpers';
 import { enterCity } from '#tests/battle/fight';
 import { cityOf, press, shownText } from '#tests/city/helpers';
 import { find, shown, tap } from '#tests/engine/headless';
-import { hasBegun } from '../../tools/battle/staging';
+import { hasBegun } from '#tools/battle/staging';
 
 const TABS = ['ToggleShop', 'ToggleEquip', 'ToggleFight', 'ToggleCastle', 'ToggleChallenge'];
 const checked = () => TABS.filter((tab) => shown(`${tab}/Checkmark`));

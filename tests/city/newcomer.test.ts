@@ -15,9 +15,9 @@ import { press, shownText } from '#tests/city/helpers';
 import { find, shown, tap } from '#tests/engine/headless';
 import { said, tapBeside } from '#tests/guide/guided';
 import { expectError } from '#tests/log';
-import { AutoPlayer } from '../../tools/battle/AutoPlayer';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
-import { hasBegun } from '../../tools/battle/staging';
+import { AutoPlayer } from '#tools/battle/AutoPlayer';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
+import { hasBegun } from '#tools/battle/staging';
 
 vi.setConfig({ testTimeout: 120_000 });
 

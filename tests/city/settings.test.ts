@@ -15,7 +15,7 @@ import { feedback } from '#server/commands/feedback';
 import type { Fight } from '#tests/battle/fight';
 import { cityOf, press } from '#tests/city/helpers';
 import { find, shown, textOf } from '#tests/engine/headless';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 afterEach(() => vi.restoreAllMocks());
 

@@ -6,7 +6,7 @@ import { addGem, heldGem, inlay } from '#server/player/gems';
 import type { PlayerState } from '#server/player/PlayerState';
 import { find } from '#tests/engine/headless';
 import { expectAsAfterLogin } from '#tests/player/Replay';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 /** Gives copies by uid: gem id, slot and quality. `inlaid` fills the sockets of plan 1 in order. */
 export function giveGems(player: PlayerState, counts: Record<string, number>, inlaid: string[] = []): void {

@@ -21,7 +21,7 @@ import { find, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { EquipPage, givePiece, type PieceKind } from '#tests/equip/equipPage';
 import { cellsIn, expectInSync, giveGems } from '#tests/equip/gemPage';
 import { expectError } from '#tests/log';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 const MERGE_LIST = 'StoneMergeUI/bg/Scroll';
 const DISMANTLE = 'onTapDecompose';

@@ -5,9 +5,9 @@ import { guide } from '#main/lang/codeTexts/guide';
 import { Item } from '#main/player/items/Item';
 import type { ServerClock } from '#server/ServerClock';
 import { startServer } from '#tests/server/play';
-import { findBrowser, openBrowser } from '../../tools/browser';
-import { BUILT, ensureBuilt } from '../../tools/ensureBuilt';
-import { GamePage } from '../../tools/GamePage';
+import { findBrowser, openBrowser } from '#tools/browser';
+import { BUILT, ensureBuilt } from '#tools/ensureBuilt';
+import { GamePage } from '#tools/GamePage';
 
 /** What a newcomer taps, the most pressing first: the guide's hand and words, then whatever a screen offers. */
 const ANSWERS = [

@@ -9,8 +9,8 @@ import { UIID } from '#main/ui/UIID';
 import { type Fight, startFight } from '#tests/battle/fight';
 import { find } from '#tests/engine/headless';
 import { said, seen, showing, tapBeside, tapOn, withGuides } from '#tests/guide/guided';
-import { AutoPlayer } from '../../tools/battle/AutoPlayer';
-import { disarm } from '../../tools/battle/staging';
+import { AutoPlayer } from '#tools/battle/AutoPlayer';
+import { disarm } from '#tools/battle/staging';
 
 withGuides();
 

@@ -12,7 +12,7 @@ import { enterCity, type Fight, startFight } from '#tests/battle/fight';
 import { press } from '#tests/city/helpers';
 import { shown } from '#tests/engine/headless';
 import { seen, showing, tapBeside, tapOn, withGuides } from '#tests/guide/guided';
-import { hasBegun } from '../../tools/battle/staging';
+import { hasBegun } from '#tools/battle/staging';
 
 withGuides();
 

@@ -8,7 +8,7 @@ import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { enterCity } from '#tests/battle/fight';
 import { find, textsOn } from '#tests/engine/headless';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 const charter = { name: 'Owls', declaration: 'a', notice: 'b', flag: '1', publictype: 3 };
 

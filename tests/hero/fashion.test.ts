@@ -11,7 +11,7 @@ import { enterCity } from '#tests/battle/fight';
 import { eachShows, find, isShown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { EquipPage } from '#tests/equip/equipPage';
 import { expectError } from '#tests/log';
-import { disarm, holdWaves } from '../../tools/battle/staging';
+import { disarm, holdWaves } from '#tools/battle/staging';
 
 const TIGER = 'sk1001';
 const WITCH = 'sk1002';

@@ -4,7 +4,7 @@ import { gainHero } from '#server/player/heroes';
 import { grant, setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { ReplyCode } from '#server/Refusal';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 const { NotEnough, NotOwned, Locked, AtHighest, InUse, NotPossible } = ReplyCode;
 const { realm, world } = await HeadlessGame.open();

@@ -3,10 +3,10 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { textMetrics } from '#engine/widgets/textMetrics';
 import { startServer } from '#tests/server/play';
-import { findBrowser, openBrowser } from '../../tools/browser';
-import { BUILT, ensureBuilt } from '../../tools/ensureBuilt';
-import { charactersOfCuts } from '../../tools/fontCuts';
-import { GamePage } from '../../tools/GamePage';
+import { findBrowser, openBrowser } from '#tools/browser';
+import { BUILT, ensureBuilt } from '#tools/ensureBuilt';
+import { charactersOfCuts } from '#tools/fontCuts';
+import { GamePage } from '#tools/GamePage';
 
 describe.skipIf(!findBrowser())('the built game in a browser', { timeout: 180_000 }, () => {
   let browser: Browser;

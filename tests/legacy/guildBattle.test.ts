@@ -10,7 +10,7 @@ import { enterCity, type Fight } from '#tests/battle/fight';
 import { shows, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { isFighting, retreat, slayUntil } from '#tests/modes/modes';
-import { hasBegun } from '../../tools/battle/staging';
+import { hasBegun } from '#tools/battle/staging';
 
 const system = () => Combat.enemySystem as GuildEnemySystem;
 

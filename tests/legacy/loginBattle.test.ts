@@ -11,7 +11,7 @@ import { enterCity } from '#tests/battle/fight';
 import { expectError } from '#tests/log';
 import { retreat } from '#tests/modes/modes';
 import { stubFeatures } from '#tests/stubFeatures';
-import { hasBegun } from '../../tools/battle/staging';
+import { hasBegun } from '#tools/battle/staging';
 import '#main/legacy/protocol/replies/levels';
 
 it('the older server starts a battle, which leads back to the city', async () => {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { Life } from '../../tools/life/Life';
+import { Life } from '#tools/life/Life';
 
 it('a new player taps through the first day without a fault', { timeout: 300_000 }, async () => {
   const life = await Life.begin({ seed: 2 });

@@ -24,8 +24,8 @@ import { press } from '#tests/battle/screens/controls';
 import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
 import { countOf, isFighting, losePosts, retreat, slayUntil } from '#tests/modes/modes';
 import { watchToasts } from '#tests/ui/toasts';
-import { AutoPlayer } from '../../tools/battle/AutoPlayer';
-import { hasBegun } from '../../tools/battle/staging';
+import { AutoPlayer } from '#tools/battle/AutoPlayer';
+import { hasBegun } from '#tools/battle/staging';
 
 const [HARDY, SWIFT, FLURRY] = [301, 302, 304];
 const GOBLIN = 106;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { unlocks } from '#bundles/excel/tables/settings/Config';
-import { measureMode } from '../../tools/bench/balance/playModes';
+import { measureMode } from '#tools/bench/balance/playModes';
 
 it.each([
   ['abyss', unlocks.Abyss_Open_Levels],

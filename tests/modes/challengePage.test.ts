@@ -19,7 +19,7 @@ import { press } from '#tests/battle/screens/controls';
 import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
 import { countOf } from '#tests/modes/modes';
 import { watchToasts } from '#tests/ui/toasts';
-import { hasBegun } from '../../tools/battle/staging';
+import { hasBegun } from '#tools/battle/staging';
 
 const ABYSS_ENTRY = 'AbyssChallenge/BtnEntry';
 const SWEEP = 'AbyssChallenge/BtnQuickSweep';

@@ -5,7 +5,7 @@ import { Core } from '#main/core/Core';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Fight } from '#tests/battle/fight';
 import { expectError } from '#tests/log';
-import type { Loss } from '../../tools/battle/LocalLine';
+import type { Loss } from '#tools/battle/LocalLine';
 
 export const isFighting = (): boolean => Combat.combatSystem.state === CombatState.InBattle;
 

@@ -13,7 +13,7 @@ import { enterCity, type Fight, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { tap } from '#tests/engine/headless';
 import { countOf, losePosts, retreat } from '#tests/modes/modes';
-import { hasBegun, type Mode, requestBattle } from '../../tools/battle/staging';
+import { hasBegun, type Mode, requestBattle } from '#tools/battle/staging';
 
 const LEVEL = 3;
 /** Costs more energy. */

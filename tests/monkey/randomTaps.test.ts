@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { Monkey } from '../../tools/monkey/Monkey';
+import { Monkey } from '#tools/monkey/Monkey';
 
 const TAPS = 200;
 

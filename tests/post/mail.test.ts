@@ -16,7 +16,7 @@ import { enterCity } from '#tests/battle/fight';
 import { find, isOpen, isShown, shows, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 type Mail = [type: string, content: MailContent];
 

@@ -26,7 +26,7 @@ import { tapOn } from '#tests/guide/guided';
 import { expectError } from '#tests/log';
 import { battle, beforeRaid, raid, startRaid } from '#tests/raid/raidFight';
 import { watchToasts } from '#tests/ui/toasts';
-import { hasBegun, requestBattle } from '../../tools/battle/staging';
+import { hasBegun, requestBattle } from '#tools/battle/staging';
 
 const STILL = { waves: false, armed: false };
 

@@ -5,7 +5,7 @@ import type { TeamraidCombatSystem } from '#game/modes/raid/battle/TeamraidComba
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { Item } from '#main/player/items/Item';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 // Launching takes seconds, which would count against the first test's time limit.
 await HeadlessGame.open();

@@ -20,7 +20,7 @@ import { find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headles
 import { expectError } from '#tests/log';
 import { beforeRaid, raid } from '#tests/raid/raidFight';
 import { watchToasts } from '#tests/ui/toasts';
-import { hasBegun } from '../../tools/battle/staging';
+import { hasBegun } from '#tools/battle/staging';
 
 let game: Fight;
 

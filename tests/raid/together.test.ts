@@ -15,7 +15,7 @@ const modules = async () => ({
   ...(await import('#game/modes/raid/lobby/TeamraidmainCmpt')),
   ...(await import('#main/ui/layers/LayerType')),
   ...(await import('#main/player/items/ItemManager')),
-  ...(await import('../../tools/battle/AutoPlayer')),
+  ...(await import('#tools/battle/AutoPlayer')),
 });
 
 type Modules = Awaited<ReturnType<typeof modules>>;

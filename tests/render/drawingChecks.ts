@@ -12,7 +12,7 @@ import { HoleMask } from '#engine/widgets/HoleMask';
 import { Label } from '#engine/widgets/Label';
 import { Mask } from '#engine/widgets/Mask';
 import { Sprite } from '#engine/widgets/Sprite';
-import { countGlCalls } from '../../tools/bench/drawing/glCalls';
+import { countGlCalls } from '#tools/bench/drawing/glCalls';
 import { box, colorAt, display } from './probe';
 
 const dots: ParticleSpec = {

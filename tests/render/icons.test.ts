@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import type { BundleContent } from '#engine/assets';
-import { drawingsNamedIn } from '../../tools/iconDrawings';
+import { drawingsNamedIn } from '#tools/iconDrawings';
 
 const bundles = import.meta.glob<BundleContent>(
   '../../src/bundles/{kit,ui,PropIcon,creature,MorvBundle}/index.ts',

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
-import { findBrowser, openBrowser } from '../../tools/browser';
-import { servePage } from '../../tools/servePage';
+import { findBrowser, openBrowser } from '#tools/browser';
+import { servePage } from '#tools/servePage';
 import type { Checks } from './page';
 
 declare const checks: Checks;

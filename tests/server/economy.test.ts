@@ -3,8 +3,8 @@ import { staticData } from '#bundles/excel/staticData';
 import type { EquipmentRecord, GemRecord } from '#main/player/records';
 import { StaticTables } from '#server/StaticTables';
 import { Doer } from '#tests/tasks/Doer';
-import type { Amounts } from '../../tools/economy/DealBook';
-import { dealsOf } from '../../tools/economy/dealsOf';
+import type { Amounts } from '#tools/economy/DealBook';
+import { dealsOf } from '#tools/economy/dealsOf';
 
 const data = staticData();
 const tables = new StaticTables(data);

@@ -6,7 +6,7 @@ import { newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { enterCity } from '#tests/battle/fight';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 const BOB = { sid: 1, account: 'bob' };
 const crowd = Array.from({ length: 100 }, (_, i) => `p${i}`);

@@ -17,7 +17,7 @@ import { enterCity } from '#tests/battle/fight';
 import { find, textsOn } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
-import { HeadlessGame } from '../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 const { realm } = await HeadlessGame.open();
 const UNREACHABLE = '网络异常，请稍后重试';

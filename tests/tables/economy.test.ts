@@ -4,8 +4,8 @@ import { type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
 import { initConfig, itemConfigs } from '#main/tables/initConfig';
 import { StaticTables } from '#server/StaticTables';
 import { load } from '#tests/tables/load';
-import { checkEconomy, originFinder } from '../../tools/economy/checkEconomy';
-import { dealsOf } from '../../tools/economy/dealsOf';
+import { checkEconomy, originFinder } from '#tools/economy/checkEconomy';
+import { dealsOf } from '#tools/economy/dealsOf';
 
 const data = staticData();
 

@@ -18,7 +18,7 @@ import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttr
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 import { ExcelTriggers } from '#main/tables/triggers/ExcelTriggers';
-import { checkTables, emptyTables } from '../../tools/check-tables';
+import { checkTables, emptyTables } from '#tools/check-tables';
 
 describe('the sample world', () => {
   const data = staticData();

@@ -15,8 +15,8 @@ import { hasStoredBattle, leave, overhear } from '#tests/battle/core/helpers';
 import { enterCity, type FightOptions, startFight } from '#tests/battle/fight';
 import { find, isShown, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
-import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
-import { hasBegun } from '../../../tools/battle/staging';
+import { AutoPlayer } from '#tools/battle/AutoPlayer';
+import { hasBegun } from '#tools/battle/staging';
 
 // Whole levels are played here.
 vi.setConfig({ testTimeout: 120_000 });

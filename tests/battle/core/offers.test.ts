@@ -13,8 +13,8 @@ import { press } from '#tests/battle/screens/controls';
 import { find, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { raid } from '#tests/raid/raidFight';
-import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
-import { disarm, hasBegun, holdWaves } from '../../../tools/battle/staging';
+import { AutoPlayer } from '#tools/battle/AutoPlayer';
+import { disarm, hasBegun, holdWaves } from '#tools/battle/staging';
 
 const ELITE = 215;
 const [PICK, WHEEL, CHEST_CARDS] = [UIID.CombatCardSelect, UIID.CombatCardWheel, UIID.CombatCardBox];

@@ -23,8 +23,8 @@ import { enterCity, type Fight, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { only } from '#tests/battle/triggers/sources';
 import { expectError } from '#tests/log';
-import { AutoPlayer } from '../../../tools/battle/AutoPlayer';
-import { disarm, hasBegun, holdWaves } from '../../../tools/battle/staging';
+import { AutoPlayer } from '#tools/battle/AutoPlayer';
+import { disarm, hasBegun, holdWaves } from '#tools/battle/staging';
 
 /** It leaves droplets. */
 const SPLITTING_BOSS = 202;

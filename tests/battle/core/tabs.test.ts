@@ -6,7 +6,7 @@ import { combatKeys } from '#main/ui/combatKeys';
 import { hitWall } from '#tests/battle/core/helpers';
 import { enterCity, startFight } from '#tests/battle/fight';
 import { retreat } from '#tests/modes/modes';
-import { hasBegun } from '../../../tools/battle/staging';
+import { hasBegun } from '#tools/battle/staging';
 
 /** The player logs in on another tab, which takes over the stored battle. */
 function openNewerTab(): StorageManager {

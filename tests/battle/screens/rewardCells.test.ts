@@ -7,7 +7,7 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 import { setCount } from '#server/player/items';
 import { startFight } from '#tests/battle/fight';
-import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 await HeadlessGame.open();
 

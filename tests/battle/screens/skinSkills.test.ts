@@ -8,7 +8,7 @@ import { leave } from '#tests/battle/core/helpers';
 import { startFight } from '#tests/battle/fight';
 import { post } from '#tests/battle/wall/wallFight';
 import { tap } from '#tests/engine/headless';
-import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 await HeadlessGame.open();
 

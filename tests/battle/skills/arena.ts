@@ -8,7 +8,7 @@ import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
 import { type EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { type Fight, type FightOptions, type Spawn, startFight } from '#tests/battle/fight';
-import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 // Launching takes seconds, which would count against the first test's time limit.
 await HeadlessGame.open();

@@ -2,7 +2,7 @@ import { expect, it, onTestFinished } from 'vitest';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { damageTo, startArena } from '#tests/battle/skills/arena';
-import { FRAME, HeadlessGame } from '../../../tools/battle/HeadlessGame';
+import { FRAME, HeadlessGame } from '#tools/battle/HeadlessGame';
 
 const { ArcaneMissiles, FocusingLaser, HurricaneTechnique, IceConeTechnique, PulsedLaser, Tornado } =
   EmSkillGroup;

@@ -16,7 +16,7 @@ import { enterCity, type Fight } from '#tests/battle/fight';
 import type { Placed } from '#tests/battle/skills/arena';
 import { stubRaid } from '#tests/battle/stubRaid';
 import { joinRaid } from '#tests/battle/triggers/fakes';
-import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
 
 await HeadlessGame.open();
 

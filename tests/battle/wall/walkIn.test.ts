@@ -11,8 +11,8 @@ import { Core } from '#main/core/Core';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { startArena } from '#tests/battle/skills/arena';
 import { post, recordOf, strike, wallFight } from '#tests/battle/wall/wallFight';
-import { HeadlessGame } from '../../../tools/battle/HeadlessGame';
-import { raiseTo } from '../../../tools/bench/balance/expectedPlayer';
+import { HeadlessGame } from '#tools/battle/HeadlessGame';
+import { raiseTo } from '#tools/bench/balance/expectedPlayer';
 
 await HeadlessGame.open();
 

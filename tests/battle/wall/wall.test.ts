@@ -12,7 +12,7 @@ import { Core } from '#main/core/Core';
 import { enterCity } from '#tests/battle/fight';
 import { strike, wallFight } from '#tests/battle/wall/wallFight';
 import { textOf } from '#tests/engine/headless';
-import { hasBegun, requestBattle } from '../../../tools/battle/staging';
+import { hasBegun, requestBattle } from '#tools/battle/staging';
 
 const wall = () => Combat.areaCtrl.rootNode.getChildByName('DefensiveWall')!;
 const shownImage = () => wall().children.find(({ name, active }) => active && name.startsWith('Wall'))!.name;

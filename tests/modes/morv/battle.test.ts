@@ -11,7 +11,7 @@ import type { Fight } from '#tests/battle/fight';
 import { isOpen, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { slayUntil, slowDown } from '#tests/modes/modes';
-import { playMorv } from '../../../tools/bench/balance/playMorv';
+import { playMorv } from '#tools/bench/balance/playMorv';
 import { enterAs, press, serverRecord } from './morv';
 
 const WRITE = 'task_limitRankWrite';

@@ -8,7 +8,7 @@ import { skillConfig, skillStrengthenConfig } from '#main/tables/initConfig';
 import { deckFault } from '#server/morv/deckFault';
 import type { Fight } from '#tests/battle/fight';
 import { watchToasts } from '#tests/ui/toasts';
-import { fillDeck } from '../../../tools/battle/enterMorv';
+import { fillDeck } from '#tools/battle/enterMorv';
 import { enterAs } from './morv';
 
 const decks = SkillSelectMgr.Instance;

@@ -1,7 +1,7 @@
 import { recordIn } from '#server/morv/seasons';
 import { enterCity, type Fight, type FightOptions } from '#tests/battle/fight';
 import { press as pressOne } from '#tests/battle/screens/controls';
-import { raiseTo } from '../../../tools/bench/balance/expectedPlayer';
+import { raiseTo } from '#tools/bench/balance/expectedPlayer';
 
 /** Logs in a player of campaign level 14, whose skills are at this level. */
 export const enterAs = (options: FightOptions = {}, skillLevel = 12): Promise<Fight> =>

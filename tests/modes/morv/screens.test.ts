@@ -21,7 +21,7 @@ import type { Fight } from '#tests/battle/fight';
 import { find, isOpen, isShown, tap } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 import { watchToasts } from '#tests/ui/toasts';
-import { hasBegun } from '../../../tools/battle/staging';
+import { hasBegun } from '#tools/battle/staging';
 import { enterAs, press, serverRecord } from './morv';
 
 const WRITE = 'task_limitRankWrite';
