@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Button } from '#engine/widgets/Button';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { LevelBoxAwardCtrl } from '#game/city/rewards/LevelBoxAwardCtrl';
 import { YrjActivityMgr } from '#game/events/darkmoon/YrjActivityMgr';
 import { YrjMainCmpt } from '#game/events/darkmoon/YrjMainCmpt';
 import { YrjTaskItemCmpt } from '#game/events/darkmoon/YrjTaskItemCmpt';
@@ -17,7 +18,6 @@ import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemBoxConfigs, shopNewConfig } from '#main/tables/initConfig';
-import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { nextRun } from '#server/events/schedule';
 import { find, isOpen, shown, tap } from '#tests/engine/headless';
@@ -60,11 +60,8 @@ const darkmoon = () => find('yrjMain').getComponent(YrjMainCmpt)!;
 const faceUp = () => darkmoon().list.filter(({ item }) => item.active).length;
 
 function watchRewards() {
-  const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType');
-  return () =>
-    opened.mock.calls
-      .filter(([key]) => key === UIe.Prefab.rewardPop)
-      .map(([, params]) => (params as { items: unknown }).items);
+  const listed = vi.spyOn(LevelBoxAwardCtrl, 'listOf');
+  return () => listed.mock.calls.map(([reply]) => reply!.items);
 }
 
 it('the fairs relieve each other, and a screen that is open at the end closes', async () => {

@@ -9,7 +9,7 @@ import { Dialog } from '#game/city/dialogs/Dialog';
 import { ItemBoxDetailCmpt } from '#game/city/items/ItemBoxDetailCmpt';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { OrdinaryRewardsView } from '#game/city/rewards/OrdinaryRewardsView';
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { openAwardDialog } from '#game/city/rewards/openAwardDialog';
 import { showCEUpgradeEffect } from '#game/city/rewards/powerEffect';
 import { RewardPopCmpt } from '#game/city/rewards/RewardPopCmpt';
 import {
@@ -128,8 +128,8 @@ describe('the reward dialog', () => {
   it('closes at once with nothing to show, and lets the next one open', async () => {
     const onClose = vi.fn();
     SPlayer.Inst.hItems.cacheRewards = [{ id: '10002', count: 5 }];
-    openLevelBoxAward({}, { onClose });
-    openLevelBoxAward({ frameList: ['2001'] });
+    openAwardDialog({}, { onClose });
+    openAwardDialog({ frameList: ['2001'] });
     expect(listed(await opened(AWARD))).toEqual(['青铜边框']);
     expect(onClose).toHaveBeenCalledOnce();
   });
@@ -141,7 +141,7 @@ describe('the reward dialog', () => {
   ])('reads $button with all boxes claimed: $allClaimed, from a level box: $isLevelBox', async (test) => {
     const claimed = vi.spyOn(SPlayer.Inst.hPve, 'allLevelBoxHasGot').mockReturnValue(test.allClaimed);
     const events = vi.spyOn(Core.message, 'dispatchEvent');
-    openLevelBoxAward({ frameList: ['2001'] }, test);
+    openAwardDialog({ frameList: ['2001'] }, test);
     const button = find('confirmBtn', await opened(AWARD));
     expect(textsOn(button)).toEqual([test.button]);
     tap(button);

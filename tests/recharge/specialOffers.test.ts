@@ -3,6 +3,7 @@ import { stage } from '#engine/Stage';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { LevelBoxAwardCtrl } from '#game/city/rewards/LevelBoxAwardCtrl';
 import { FundItemNewCmpt } from '#game/recharge/funds/FundItemNewCmpt';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { OfferPage } from '#game/recharge/pass/offerPages';
@@ -21,7 +22,6 @@ import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { firstGiftConfig } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
-import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { setCount } from '#server/player/items';
 import { startFight } from '#tests/battle/fight';
 import { eachShows, find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
@@ -244,7 +244,7 @@ describe('the funds', () => {
       onTestFinished(() => void Object.assign(row, original));
       Object.assign(row, { freeRewards: [{ id: GEM, type: 2, quality: 3 }], Rewards1: [piece] });
     }
-    const opened = vi.spyOn(UIMgrCmpt.Instance, 'OpenPrefabByType');
+    const listed = vi.spyOn(LevelBoxAwardCtrl, 'listOf');
     await buyer.open(UIe.Prefab.monthCardPop, 3);
     await buyer.wait(1);
     // The gains of an earlier reply must not show again.
@@ -258,9 +258,8 @@ describe('the funds', () => {
     const staff = Object.values(equipments).find(({ id }) => String(id) === piece.id)!;
     expect(gems[`${GEM}_2_3`].count).toBe(1);
     expect(Object.keys(staff.attributes).slice(0, 2)).toEqual(['1_23', '2_2']);
-    const rewards = opened.mock.calls
-      .filter(([panel]) => panel === UIe.Prefab.rewardPop)
-      .flatMap(([, params]) => Object.values(params as Record<string, object>))
+    const rewards = listed.mock.calls
+      .flatMap(([reply]) => Object.values(reply as Record<string, object>))
       .flatMap((list) => Object.keys(list));
     expect(rewards).toEqual([`${GEM}_2_3`, staff.uid]);
   });

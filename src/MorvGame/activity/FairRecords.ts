@@ -1,12 +1,6 @@
-import {
-  type Done,
-  failing,
-  fetchThen,
-  showGains,
-  takeDrawnGains,
-  takeGains,
-} from '#game/activity/eventRewards';
+import { type Done, failing, fetchThen } from '#game/activity/replies';
 import { hasClaimable } from '#game/activity/tasks/taskStates';
+import { showGains, takeDrawnGains, takeGains } from '#game/city/rewards/showGains';
 import { markDrawn, YrjActivityMgr } from '#game/events/darkmoon/YrjActivityMgr';
 import { timesTaken } from '#game/events/shared/eventOffers';
 import { ShopManager } from '#game/shop/ShopManager';

@@ -1,14 +1,8 @@
-import {
-  addBackDiamonds,
-  type Done,
-  fetchThen,
-  showGains,
-  takeGains,
-  toastIfOver,
-} from '#game/activity/eventRewards';
 import { FairRecords } from '#game/activity/FairRecords';
 import { HundredEventState, hundredEvent } from '#game/activity/hundredEvent';
+import { type Done, fetchThen, toastIfOver } from '#game/activity/replies';
 import { isClaimable } from '#game/activity/tasks/taskStates';
+import { addBackDiamonds, showGains, takeGains } from '#game/city/rewards/showGains';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';

@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains, takeGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { showGains, takeGains } from '#game/city/rewards/showGains';
 import { announceCard } from '#game/recharge/cards/bookCard';
 import type { Order } from '#game/recharge/Order';
 import { orderBookings } from '#game/recharge/orderBookings';

@@ -1,6 +1,6 @@
 import type { Node } from '#engine/Node';
-import { showGains, showSmallGains, takeGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
+import { showGains, showSmallGains, takeGains } from '#game/city/rewards/showGains';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import {
@@ -33,8 +33,6 @@ import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { shopConfig, shopNewConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { openPanel } from '#main/ui/openPanel';
-import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 /** What a reply added to the player's belongings. */
@@ -399,8 +397,8 @@ function receive(reply: Reply): Gains {
   return { items: items.length > 0 ? items : undefined, gemList, equipmentList, heroList };
 }
 
-function showRewards(gains: Gains): void {
-  openPanel(UIe.Prefab.rewardPop, gains);
+function showRewards({ items = [], ...others }: Gains): void {
+  showGains(others, items);
 }
 
 /** Receives a reply's rewards and shows them. Returns the reply's items. */
@@ -429,7 +427,7 @@ function onExchanged(id: Id, reply: ReplyOf<'global_shopNewExchange'>, done: Wit
   hGlobal.shopNewExchange = reply.shopNewExchange ?? hGlobal.shopNewExchange;
   // There are many of these a day, each too small for a pop-up.
   if (Number(shopNewConfig.GetConfig(id)?.shopType) === ShopType.FreeItems) showSmallGains(reply);
-  else showRewards(receive(reply));
+  else showGains(reply);
   Core.message.dispatchEvent('ShopBtn');
   done?.(reply.items);
 }

@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains } from '#game/activity/eventRewards';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { showGains } from '#game/city/rewards/showGains';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { redPoint } from '#game/redpoint/RedPointMgr';

@@ -7,7 +7,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { WallNewCtrl } from '#game/castle/wall/WallNewCtrl';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { showGains } from '#game/city/rewards/showGains';
 import { textByKey } from '#main/lang/textByKey';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { SPlayer } from '#main/player/SPlayer';
@@ -104,9 +104,7 @@ it('a card from a chest becomes pieces, which a cell shows although its page was
       Object.assign(character.pve, { 7: { levelId: 7, pipeCount: 99, hpRate: 10, passCount: 1, time: 1 } }),
   });
   await page.tap('btn_wallNew', 'ToggleFight');
-  NetworkClient.DoGamePostAsync('pve_pick_box_reward', { levelId: 7, boxId: 1 }, (reply) =>
-    openLevelBoxAward(reply),
-  );
+  NetworkClient.DoGamePostAsync('pve_pick_box_reward', { levelId: 7, boxId: 1 }, (reply) => showGains(reply));
   await page.wait(3);
   await page.tap('closeBtn', 'ToggleCastle', 'btn_wallNew');
   expect(textOf(find('progressLabel', cell(2302)))).toBe('10/10');

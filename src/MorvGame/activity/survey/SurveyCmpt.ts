@@ -1,8 +1,8 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
-import { showGains, takeGains } from '#game/activity/eventRewards';
 import { SurveyMgr, type SurveyRecord } from '#game/activity/survey/SurveyMgr';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { showGains, takeGains } from '#game/city/rewards/showGains';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';

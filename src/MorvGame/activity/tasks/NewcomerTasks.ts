@@ -1,6 +1,6 @@
-import { addBackDiamonds, showGains } from '#game/activity/eventRewards';
 import { hundredEvent } from '#game/activity/hundredEvent';
 import { isClaimable, markPicked, stampTiers, waitingTiers } from '#game/activity/tasks/taskStates';
+import { addBackDiamonds, showGains } from '#game/city/rewards/showGains';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { ModuleBase } from '#main/core/ModuleBase';

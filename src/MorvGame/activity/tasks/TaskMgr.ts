@@ -1,10 +1,10 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains, showSmallGains } from '#game/activity/eventRewards';
 import { guideToMainTask } from '#game/activity/tasks/mainTaskGuides';
 import { NewcomerTasks } from '#game/activity/tasks/NewcomerTasks';
 import { isClaimable, markPicked, stampTiers } from '#game/activity/tasks/taskStates';
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { openAwardDialog } from '#game/city/rewards/openAwardDialog';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
+import { showGains, showSmallGains } from '#game/city/rewards/showGains';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { sendPickCornucopia, sendPTUpgrade } from '#game/hero/profile/titleRequests';
 import { Badge } from '#game/redpoint/badges';
@@ -412,7 +412,7 @@ export class TaskMgr extends NewcomerTasks {
   }
 
   showLevelBoxAward(reply: RewardReply, isLevelBox = false): void {
-    openLevelBoxAward(reply, { isLevelBox });
+    openAwardDialog(reply, { isLevelBox });
   }
 
   sendPTUpgrade(callback: Done): void {

@@ -1,7 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains } from '#game/activity/eventRewards';
 import { StudioTable } from '#game/castle/workshop/StudioTable';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
+import { showGains } from '#game/city/rewards/showGains';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';

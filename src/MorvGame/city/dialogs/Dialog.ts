@@ -14,7 +14,7 @@ export class Dialog {
     open(UIID.ConfirmationBox, ConfirmationBoxView, options);
   }
 
-  /** Lists the given amounts. For the rewards of a server reply use `openLevelBoxAward`. */
+  /** Lists the given amounts. For the rewards of a server reply use `showGains`. */
   static openRewardDialog(options: DialogOptions): void {
     open(UIID.UniversalRewardDialog, UniversalRewardDialogView, options);
   }

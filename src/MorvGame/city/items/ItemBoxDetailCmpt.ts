@@ -8,7 +8,7 @@ import { CountPanel } from '#game/city/dialogs/CountPanel';
 import { type BoxEntry, isItem, rewardOf, unpack } from '#game/city/items/boxContents';
 import { ItemSourceGotoBtn } from '#game/city/items/ItemSourceGotoBtn';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { showGains } from '#game/city/rewards/showGains';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
@@ -99,7 +99,7 @@ export class ItemBoxDetailCmpt extends CountPanel {
     }
     const request = { itemId: this.itemId, count: this.chosenCount, customId: this.chosenId };
     postOnce(MsgNames.global_useItem, request, (reply) => {
-      openLevelBoxAward(reply);
+      showGains(reply);
       Core.message.dispatchEvent('UpdateItemsInBag');
       this.doClose();
     });

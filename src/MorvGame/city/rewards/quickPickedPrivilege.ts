@@ -1,5 +1,5 @@
 import { LevelBoxAwardCtrl } from '#game/city/rewards/LevelBoxAwardCtrl';
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { showGains, takeGains } from '#game/city/rewards/showGains';
 import { QuickClaim } from '#main/net/contracts/quickClaims';
 import { postOnce } from '#main/net/spendGuard';
 
@@ -13,6 +13,7 @@ export function quickPickedPrivilege(
   postOnce('global_quickPicked', { type, levelId }, (reply) => {
     const hasRewards = LevelBoxAwardCtrl.listOf(reply).length > 0;
     callback(hasRewards);
-    if (hasRewards) openLevelBoxAward(reply, { isLevelBox: type === QuickClaim.LevelBoxes, onClose });
+    if (hasRewards)
+      showGains(reply, takeGains(reply), { isLevelBox: type === QuickClaim.LevelBoxes, onClose });
   });
 }

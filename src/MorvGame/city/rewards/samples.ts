@@ -1,6 +1,6 @@
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { flyGains } from '#game/city/rewards/flyGains';
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { openAwardDialog } from '#game/city/rewards/openAwardDialog';
 import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
 import type { RewardPopParams } from '#game/city/rewards/RewardPopCmpt';
 import { lang } from '#main/lang/Language';
@@ -52,7 +52,7 @@ const tiers = (): RewardPopParams => ({
 
 export const samples: ScreenSamples = {
   AwardDialog: [
-    { open: () => openLevelBoxAward(replyWith(3)) },
+    { open: () => openAwardDialog(replyWith(3)) },
     { open: () => showRewardBox({ ...replyWith(7), ...gear() }) },
   ],
   rewardPop: [

@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { showGains } from '#game/city/rewards/showGains';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import {
@@ -25,13 +26,10 @@ import { EventNames } from '#main/core/events/EventNames';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { Constants } from '#main/tables/settings/Constants';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-import { openPanel } from '#main/ui/openPanel';
-import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
 const { Grade, Quality } = EDismantleFilter;
@@ -154,8 +152,7 @@ export class EquipDisassembleCmpt extends UICmpt {
     if (isRepeatedTap('dismantle')) return;
     HttpFunction.reqDisassembleEquip(uids, (reply) => {
       SPlayer.Inst.hEquipments.mergerResult2(uids);
-      const items = ItemManager.Instance.UpdateItems(reply.items);
-      openPanel(UIe.Prefab.rewardPop, { items });
+      showGains(reply);
       Core.message.dispatchEvent('EquipRootBtn');
       this.decomposeCallback();
     });

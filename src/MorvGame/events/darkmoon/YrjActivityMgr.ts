@@ -1,13 +1,7 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import {
-  type Done,
-  failing,
-  fetchThen,
-  showGains,
-  takeDrawnGains,
-  toastIfOver,
-} from '#game/activity/eventRewards';
+import { type Done, failing, fetchThen, toastIfOver } from '#game/activity/replies';
 import { equipmentReward, gemReward, itemReward } from '#game/city/rewards/rewardCells';
+import { showGains, takeDrawnGains } from '#game/city/rewards/showGains';
 import { takeOffer, timesTaken } from '#game/events/shared/eventOffers';
 import { FairManager } from '#game/events/shared/FairManager';
 import { Core } from '#main/core/Core';

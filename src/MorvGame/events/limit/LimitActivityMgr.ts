@@ -1,7 +1,7 @@
 import { DailyManager } from '#game/activity/DailyManager';
-import { showGains } from '#game/activity/eventRewards';
 import { hasClaimable } from '#game/activity/tasks/taskStates';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { showGains } from '#game/city/rewards/showGains';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';

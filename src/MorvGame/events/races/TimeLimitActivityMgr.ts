@@ -1,5 +1,5 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { showGains } from '#game/activity/eventRewards';
+import { showGains } from '#game/city/rewards/showGains';
 import { addressOf, RaceLists } from '#game/events/races/RaceLists';
 import { ShopManager } from '#game/shop/ShopManager';
 import { robotIdentity } from '#game/social/players/playerViews';

@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
-import { toastIfSaleIsOver } from '#game/activity/eventRewards';
+import { toastIfSaleIsOver } from '#game/activity/replies';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { offersLeft, priceCaption, stockText, takeOffer } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';

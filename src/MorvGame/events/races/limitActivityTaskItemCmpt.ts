@@ -1,7 +1,8 @@
-import { showGains, toastIfOver } from '#game/activity/eventRewards';
+import { toastIfOver } from '#game/activity/replies';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { rowStateOf, TaskRow } from '#game/activity/tasks/TaskRow';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { showGains } from '#game/city/rewards/showGains';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { CellStyle, type RewardCell } from '#game/shop/rewardCell';
 import { lang } from '#main/lang/Language';

@@ -1,5 +1,6 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import { failing, showGains, takeGains } from '#game/activity/eventRewards';
+import { failing } from '#game/activity/replies';
+import { showGains, takeGains } from '#game/city/rewards/showGains';
 import { drawsLeft, packsOf, pointProgress } from '#game/events/research/researchRules';
 import { isFree, offersLeft } from '#game/events/shared/eventOffers';
 import { Core } from '#main/core/Core';

@@ -1,7 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { toastIfSaleIsOver } from '#game/activity/eventRewards';
+import { toastIfSaleIsOver } from '#game/activity/replies';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { EventOfferCell } from '#game/events/shared/EventOfferCell';
 import { isFree, priceCaption, timesTaken } from '#game/events/shared/eventOffers';

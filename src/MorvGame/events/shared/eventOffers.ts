@@ -1,4 +1,5 @@
-import { showGains, toastIfOver } from '#game/activity/eventRewards';
+import { toastIfOver } from '#game/activity/replies';
+import { showGains } from '#game/city/rewards/showGains';
 import { listedPriceText } from '#game/recharge/prices';
 import { lang } from '#main/lang/Language';
 import { PayType } from '#main/net/contracts/shop';

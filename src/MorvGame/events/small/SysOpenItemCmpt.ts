@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { showGains } from '#game/activity/eventRewards';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { showGains } from '#game/city/rewards/showGains';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';

@@ -2,7 +2,7 @@ import type { SpriteFrame } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { toastIfOver } from '#game/activity/eventRewards';
+import { toastIfOver } from '#game/activity/replies';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { priceText } from '#game/recharge/prices';

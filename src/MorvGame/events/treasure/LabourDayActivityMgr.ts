@@ -1,13 +1,6 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
-import {
-  addBackDiamonds,
-  type Done,
-  failing,
-  fetchThen,
-  showGains,
-  takeDrawnGains,
-  toastIfOver,
-} from '#game/activity/eventRewards';
+import { type Done, failing, fetchThen, toastIfOver } from '#game/activity/replies';
+import { addBackDiamonds, showGains, takeDrawnGains } from '#game/city/rewards/showGains';
 import { takeOffer, timesTaken } from '#game/events/shared/eventOffers';
 import { FairManager } from '#game/events/shared/FairManager';
 import { ModuleBase } from '#main/core/ModuleBase';

@@ -8,7 +8,7 @@ import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
-import { toastIfSaleIsOver } from '#game/activity/eventRewards';
+import { toastIfSaleIsOver } from '#game/activity/replies';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { FairScreen } from '#game/events/shared/FairScreen';
 import { LabourDayActivityItemCmpt } from '#game/events/treasure/LabourDayActivityItemCmpt';

@@ -1,3 +1,4 @@
+import { showGains } from '#game/city/rewards/showGains';
 import { qualityOf } from '#game/hero/glyphs/glyphTiers';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -14,8 +15,6 @@ import { RaidPlan } from '#main/player/progress/RaidPlan';
 import type { GlyphRecord, LineupPlan, LineupRecord, LineupSlot } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { lineupConfig } from '#main/tables/initConfig';
-import { openPanel } from '#main/ui/openPanel';
-import { UIe } from '#main/ui/RES';
 
 type Id = number | string;
 type SlotDone = (ok: boolean, replyCode: number) => void;
@@ -152,8 +151,7 @@ export class LineupMgr extends ModuleBase {
     const coreIds: Record<string, number> = {};
     for (const id of itemIds) coreIds[id] = (coreIds[id] ?? 0) + 1;
     postOnce('lineup_coreSynthetic', { coreIds }, (reply) => {
-      const items = ItemManager.Instance.UpdateItems(reply.items);
-      if (items) openPanel(UIe.Prefab.rewardPop, { items });
+      showGains(reply);
       done?.();
       Dispatcher.dispatch(EventNames.LINEUP_USE);
       refreshBadges();

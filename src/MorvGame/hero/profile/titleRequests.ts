@@ -1,4 +1,4 @@
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { showGains, takeGains } from '#game/city/rewards/showGains';
 import { cornucopiaState, currentTitle, titleRow } from '#game/hero/profile/titleRules';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
@@ -7,7 +7,6 @@ import { textByKey } from '#main/lang/textByKey';
 import type { ReplyOf } from '#main/net/contract';
 import { CornucopiaRefusal } from '#main/net/contracts/title';
 import { postOnce } from '#main/net/spendGuard';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
@@ -18,7 +17,8 @@ export function sendPTUpgrade(done: () => void): void {
     hGlobal.PlayerTitlePrivilege = reply.PlayerTitlePrivilege;
     hGlobal.PlayerTitle = currentTitle() + 1;
     playerInfo.global.PlayerTitle = hGlobal.PlayerTitle;
-    showRewards(reply, lang.format('profilePromoted', { val: titleRow(currentTitle())?.titleName }));
+    const note = lang.format('profilePromoted', { val: titleRow(currentTitle())?.titleName });
+    showGains(reply, takeGains(reply), { note });
     Core.message.dispatchEvent('update_CERed');
     Core.message.dispatchEvent('upgradeTitle');
     done();
@@ -28,7 +28,7 @@ export function sendPTUpgrade(done: () => void): void {
 /** Claims today's diamonds. */
 export function sendPickCornucopia(done: () => void): void {
   const onClaimed = (reply: ReplyOf<'global_pickCornucopiaReward'>) => {
-    showRewards(reply);
+    showGains(reply);
     SPlayer.Inst.hGlobal.CornucopiaPicked = GameTime.Now;
     done();
   };
@@ -39,9 +39,4 @@ function explainRefusal(code: number): void {
   if (code === CornucopiaRefusal.claimed) TipsMgr.show('rewardsClaimed');
   else if (code === CornucopiaRefusal.notFull)
     TipsMgr.show(textByKey('morv_common_tips_35', cornucopiaState().max));
-}
-
-function showRewards(reply: ReplyOf<'global_pickCornucopiaReward'>, note?: string): void {
-  ItemManager.Instance.UpdateItems(reply.items);
-  openLevelBoxAward(reply, { note });
 }

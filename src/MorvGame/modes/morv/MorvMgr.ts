@@ -1,6 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import { deliverResult } from '#game/battle/deliverResult';
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { showGains } from '#game/city/rewards/showGains';
 import { MorvCombatModel } from '#game/modes/morv/battle/MorvCombatModel';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { getPhatomPickReward } from '#game/modes/phantom/phantomState';
@@ -21,7 +21,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inTasks } from '#main/player/inRecord';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import type { RewardReply } from '#main/player/RewardReply';
+import type { RewardFields } from '#main/player/records';
 import { limitRankDamageRewardConfig, systemConfigs } from '#main/tables/initConfig';
 
 export enum MorvWrite {
@@ -100,8 +100,8 @@ export class MorvMgr extends ModuleBase {
     });
   }
 
-  showLevelBoxAward(reply: RewardReply): void {
-    openLevelBoxAward(reply);
+  showLevelBoxAward(reply: RewardFields): void {
+    showGains(reply);
   }
 
   getInfo(callback?: () => void): void {

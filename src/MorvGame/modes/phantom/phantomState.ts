@@ -1,4 +1,4 @@
-import { openLevelBoxAward } from '#game/city/rewards/openLevelBoxAward';
+import { showGains } from '#game/city/rewards/showGains';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
@@ -46,7 +46,7 @@ export const hasPhantomReward = (): boolean => ExcelMPhantomRewards.Inst.getAllD
 export function getPhatomPickReward(onClaimed?: () => void): void {
   postOnce(MsgNames.task_phatom_pick_reward, {}, (reply) => {
     SPlayer.Inst.hPhantom.parsersInitData(reply.phatom);
-    openLevelBoxAward(reply);
+    showGains(reply);
     Core.message.dispatchEvent('PhantomRewardsClaimed');
     onClaimed?.();
   });

@@ -1,8 +1,8 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains } from '#game/activity/eventRewards';
 import { Combat } from '#game/battle/Combat';
 import { CombatType } from '#game/battle/states/battleModes';
 import type { TeamRaidLink } from '#game/battle/teamRaid';
+import { showGains } from '#game/city/rewards/showGains';
 import type { TeamraidCombatSystem } from '#game/modes/raid/battle/TeamraidCombatSystem';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { type ChosenPlans, holdPartner, holdStandIn, type PartnerData } from '#game/modes/raid/partner';

@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains, takeGains } from '#game/activity/eventRewards';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { showGains, takeGains } from '#game/city/rewards/showGains';
 import type { GiftEntry } from '#game/recharge/gifts/giftCells';
 import { recharge } from '#game/recharge/RechargeManager';
 import { Badge } from '#game/redpoint/badges';

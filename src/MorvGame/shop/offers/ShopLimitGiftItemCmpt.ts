@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { toastIfSaleIsOver } from '#game/activity/eventRewards';
+import { toastIfSaleIsOver } from '#game/activity/replies';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';

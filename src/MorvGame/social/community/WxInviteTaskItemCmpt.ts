@@ -1,12 +1,11 @@
 import type { Label } from '#engine/widgets/Label';
+import { showGains } from '#game/city/rewards/showGains';
 import { CommunityTaskRow } from '#game/social/community/CommunityTaskRow';
 import { InviteMgr } from '#game/social/community/InviteMgr';
 import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { InviteGoal, type InviteTask } from '#main/net/contracts/community';
 import type { Reply } from '#main/player/records';
-import { openPanel } from '#main/ui/openPanel';
-import { UIe } from '#main/ui/RES';
 
 const MET = '#a8f0a0';
 const UNMET = '#ffc3b0';
@@ -33,7 +32,6 @@ export class WxInviteTaskItemCmpt extends CommunityTaskRow {
   }
 
   protected showClaimed({ items, gemList, equipmentList }: Reply): void {
-    if (!items && !gemList && !equipmentList) return;
-    openPanel(UIe.Prefab.rewardPop, { items, gemList, equipmentList });
+    if (items || gemList || equipmentList) showGains({ items, gemList, equipmentList });
   }
 }

@@ -1,5 +1,5 @@
 import { storage } from '#engine/system';
-import { showGains } from '#game/activity/eventRewards';
+import { showGains } from '#game/city/rewards/showGains';
 import { loadOtherPlayer } from '#game/social/players/loadOtherPlayer';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';

@@ -1,7 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
-import { showGains } from '#game/activity/eventRewards';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { showGains } from '#game/city/rewards/showGains';
 import { ShopManager } from '#game/shop/ShopManager';
 import { isGuildOpen } from '#game/social/guild/guildRules';
 import { Dispatcher } from '#main/core/events/Dispatcher';

@@ -1,4 +1,4 @@
-import { showGains } from '#game/activity/eventRewards';
+import { showGains } from '#game/city/rewards/showGains';
 import { Core } from '#main/core/Core';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';

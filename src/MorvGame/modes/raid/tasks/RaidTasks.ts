@@ -1,4 +1,4 @@
-import { showGains } from '#game/activity/eventRewards';
+import { showGains } from '#game/city/rewards/showGains';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';

@@ -1,5 +1,6 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { showGains } from '#game/city/rewards/showGains';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { amountOf } from '#game/social/guild/guildRules';
 import { fillRewards } from '#game/social/guild/guildViews';
@@ -8,10 +9,7 @@ import { Utils } from '#main/core/util/Utils';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
-import { SPlayer } from '#main/player/SPlayer';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
-import { openPanel } from '#main/ui/openPanel';
-import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
 const NOT_FINISHED = 149;
@@ -65,9 +63,8 @@ export class GuildTaskItemCmpt extends UICmpt {
       amountOf(rewards, id),
     );
     guilds.sendGetTaskReward(_id, exp, activity, coins, () => {
-      // The dialog shows the record's gains, which lack what went to the guild.
-      SPlayer.Inst.hItems.cacheRewards = [...rewards];
-      openPanel(UIe.Prefab.rewardPop, { items: rewards });
+      // The reply's gains lack what went to the guild.
+      showGains({}, [...rewards]);
       this.fun?.call(this.target);
     });
   }

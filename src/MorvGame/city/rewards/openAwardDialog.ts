@@ -13,10 +13,10 @@ export interface AwardOptions {
 }
 
 /**
- * Shows what a claim brought. Call it in the reply's callback: the gains are read now, since the dialog may
- * have to wait for another.
+ * Opens the dialog of `showGains`, which is the way to show a reply's rewards. The gains are read now, since the
+ * dialog may have to wait for another.
  */
-export function openLevelBoxAward(
+export function openAwardDialog(
   reply: RewardReply | null | undefined,
   { isLevelBox = false, note = '', onClose }: AwardOptions = {},
 ): void {
