@@ -1,4 +1,5 @@
 /** What the lucky treasure and the Darkmoon Faire have in common. */
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { EVERY_EDITION, type EventRecord } from '#main/net/contracts/calendar';
 import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import { Item } from '#main/player/items/Item';
@@ -42,7 +43,7 @@ export const taskReward = ({
   rtype,
 });
 
-const names = { darkmoon: 'khyrj2', treasure: 'tranLabel19' } as const;
+const names = { darkmoon: 'khyrj2', treasure: captionKey(Caption.luckyTreasure) } as const;
 
 /** Tasks are counted before a player is admitted, but one who never was is owed nothing. */
 export function mailLeftovers(

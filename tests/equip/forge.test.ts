@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { stage } from '#engine/Stage';
 import { EquipUpgradeCmpt } from '#game/equip/upgrade/EquipUpgradeCmpt';
 import { openGemWashing } from '#game/equip/upgrade/openWashing';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
@@ -222,14 +223,14 @@ async function openWashing(stones: number, change: { isLock?: 1; plan?: number }
 }
 
 it.each([
-  ['locked', 5, { isLock: 1 }, 127],
-  ['in another plan', 5, { plan: 2 }, 128],
-  ['one stone short', 4, {}, 130],
+  ['locked', 5, { isLock: 1 }, 'gemLocked'],
+  ['in another plan', 5, { plan: 2 }, 'inOtherPlan'],
+  ['one stone short', 4, {}, 'notEnoughMaterials'],
 ] as const)('a gem that is %s is not washed', async (_, stones, change, reason) => {
   const page = await openWashing(stones, change);
   expect(textOf('washingBtn/Resource01/Number')).toBe(`${stones}/5`);
   await page.tap('WashingUI2/bg/btnNode/washingBtn');
-  expect(page.toasts).toContain(textByIndex(reason));
+  expect(page.toasts).toContain(textByIndex(Caption[reason]));
   expect(page.game.line.sent('gem_cleaning')).toEqual([]);
 });
 
@@ -246,7 +247,7 @@ it("a gem's roll whose answer was lost is shown by the next tap, which costs not
   await page.tap('WashingUI2/bg/btnNode/washingBtn');
   await page.wait(4);
   await page.tap('resetBtn');
-  expect(page.toasts).not.toContain(textByIndex(130));
+  expect(page.toasts).not.toContain(textByIndex(Caption.notEnoughMaterials));
   const held = Morv.gemSystem.gemstoneList.filter(({ count }) => count > 0);
   expect(held.map(({ uid, desc }) => [uid, desc])).toEqual([
     [Object.keys(page.game.record.gems)[0], textOf('oldAttr/bg2')],

@@ -4,6 +4,7 @@ import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { socketsOf } from '#game/equip/gems/inlayTests';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { UIID } from '#main/ui/UIID';
@@ -68,7 +69,7 @@ it('the bag lists the best gems first, and an inlaid last copy leaves it', async
   expect(page.game.line.sent('gem_wear')).toEqual([
     expect.objectContaining({ planId: '1', uid: '6002_1_5' }),
   ]);
-  expect(page.toasts).toEqual([textByIndex(124)]);
+  expect(page.toasts).toEqual([textByIndex(Caption.gemSocketed)]);
   expect(isInlayOpen()).toBe(false);
   expect(bagGems()).toEqual(['6001_2_6', '6001_1_5', '6001_3_5']);
 });
@@ -100,13 +101,13 @@ it('a full slot asks for a socket, and refuses a second gem of a kind', async ()
   await page.tap(gemCell('6001_1_5'), INLAY);
   expect(isInlayOpen()).toBe(true);
   await page.tap('cell2');
-  expect(page.toasts).toEqual([textByIndex(123), textByIndex(38)]);
+  expect(page.toasts).toEqual([textByIndex(Caption.chooseGemToReplace), textByIndex(Caption.oneGemOfAKind)]);
   expect([isInlayOpen(), inlaidIn(1)]).toEqual([false, FULL_HAT]);
 });
 
 it.each([
   ['6002_1_3', '还有空槽位，点击“镶嵌”即可'],
-  ['6001_1_2', textByIndex(38)],
+  ['6001_1_2', textByIndex(Caption.oneGemOfAKind)],
 ])('with a socket free, a tap on a full one explains what to do with %s', async (uid, hint) => {
   const page = await openGems({ [uid]: 1 }, ['6001_1_3']);
   await page.tap(gemCell(uid), 'cell1');

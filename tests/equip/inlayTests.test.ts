@@ -6,6 +6,7 @@ import {
   checkShowTips,
   checkTestMosaicCondition,
 } from '#game/equip/gems/inlayTests';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -44,14 +45,10 @@ function describe({ id, uid }: { id: string; uid: string }, target?: number): st
     HAT,
     target,
   );
-  const hint = [36, 38].find((index) => textByIndex(index as 36 | 38) === tips);
-  return [
-    canMosaic && 'inlay',
-    isReplace && 'replace',
-    slotIndex,
-    showRedPoint && 'badge',
-    hint && `hint ${hint}`,
-  ]
+  const hint = (['oneInitialSkill', 'oneGemOfAKind'] as const).find(
+    (name) => textByIndex(Caption[name]) === tips,
+  );
+  return [canMosaic && 'inlay', isReplace && 'replace', slotIndex, showRedPoint && 'badge', hint]
     .filter(Boolean)
     .join(' ');
 }
@@ -64,17 +61,17 @@ it('decides where a gem may go', () => {
   const cases: [inlaid: string[], offered: string, target: number | undefined, expected: string][] = [
     [[], ice(1), undefined, 'inlay 1'],
     [[fire(3)], ice(1), undefined, 'inlay 2'],
-    [[fire(3), ice(3)], ice(3), undefined, 'hint 38'],
+    [[fire(3), ice(3)], ice(3), undefined, 'oneGemOfAKind'],
     [[fire(3), ice(3)], ice(4), undefined, 'replace 2 badge'],
     [[fire(3), ice(3)], ice(4), 2, 'inlay replace 2 badge'],
-    [[fire(3), ice(3)], ice(2), 2, 'hint 38'],
-    [[fire(3), ice(3)], ice(4), 1, 'hint 38'],
+    [[fire(3), ice(3)], ice(2), 2, 'oneGemOfAKind'],
+    [[fire(3), ice(3)], ice(4), 1, 'oneGemOfAKind'],
     [[fire(3)], ice(1), 1, 'inlay replace 1'],
     [[fire(3)], skillA(4), undefined, 'inlay 2'],
-    [[fire(3), skillA(5)], skillB(6), undefined, 'hint 36'],
-    [[fire(3), skillA(5)], skillB(6), 1, 'hint 36'],
+    [[fire(3), skillA(5)], skillB(6), undefined, 'oneInitialSkill'],
+    [[fire(3), skillA(5)], skillB(6), 1, 'oneInitialSkill'],
     [[fire(3), skillA(5)], skillB(4), 2, 'replace 2'],
-    [[fire(3), skillA(5)], skillA(5), undefined, 'hint 36'],
+    [[fire(3), skillA(5)], skillA(5), undefined, 'oneInitialSkill'],
     [[fire(3), skillA(5)], skillA(6), 1, 'replace 2 badge'],
   ];
   expect(cases.map(([inlaid, offered, target]) => verdict(inlaid, offered, target))).toEqual(
@@ -85,7 +82,7 @@ it('decides where a gem may go', () => {
 it('counts an exclusive gem as the same one, except for the badge in the bag', () => {
   const gem = hold([fire(3)], ice(3));
   vi.spyOn(Morv.gemSystem.getGemstoneByUid(fire(3))!, 'exclusive', 'get').mockReturnValue(gem.id);
-  expect(describe(gem)).toBe('hint 38');
+  expect(describe(gem)).toBe('oneGemOfAKind');
   expect(checkShowRedPointForGemItem(gem.id, gem.uid, HAT)).toBe(true);
 });
 

@@ -14,6 +14,7 @@ import { limitActivityTaskItemCmpt } from '#game/events/races/limitActivityTaskI
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { ShopUICmpt } from '#game/shop/page/ShopUICmpt';
 import { HOUR } from '#main/core/time/seconds';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { ReplyOf } from '#main/net/contract';
@@ -87,21 +88,27 @@ describe('a race, by taps from the city', () => {
     const tiers = all(activityRankRewardItemCmpt, 'activityRankMainUI').map(
       ({ rankText }) => rankText.string,
     );
-    expect([tiers[3], tiers.at(-1)]).toEqual([textByIndex(212, '4 - 10'), textByIndex(212, '201+')]);
+    expect([tiers[3], tiers.at(-1)]).toEqual([
+      textByIndex(Caption.rank, '4 - 10'),
+      textByIndex(Caption.rank, '201+'),
+    ]);
     await player.tap('pickBtn', 'ToggleGift');
-    expect(player.toasts).toContain(textByIndex(201));
+    expect(player.toasts).toContain(textByIndex(Caption.eventNotEnded));
 
     await until(run.finish);
     expect([screen().limitTime.string, screen().pickBtnLabel.string]).toEqual([
-      textByIndex(159),
-      textByIndex(207),
+      textByIndex(Caption.overSeeResults),
+      textByIndex(Caption.claimNow),
     ]);
     expect([screen().ToggleGift.node.active, screen().otherPanel.active, screen().red1.active]).toEqual([
       false,
       false,
       true,
     ]);
-    expect([banners()[0].status.string, banners()[0].redIcon.active]).toEqual([textByIndex(215), true]);
+    expect([banners()[0].status.string, banners()[0].redIcon.active]).toEqual([
+      textByIndex(Caption.resultsOnShow),
+      true,
+    ]);
 
     tap('pickBtn');
     await player.tap('pickBtn');
@@ -174,7 +181,10 @@ describe('a race, by taps from the city', () => {
     });
     await openRace('limitActivityMainUI/bar/tabs/ToggleFight');
     await player.tap(screen().btn2.node);
-    expect([screen().myRank1.string, screen().list6_c.children.length > 1]).toEqual([textByIndex(167), true]);
+    expect([screen().myRank1.string, screen().list6_c.children.length > 1]).toEqual([
+      textByIndex(Caption.serverRanking),
+      true,
+    ]);
     await until(run.finish);
     const before = player.count(Item.diamonds);
     await player.tap('pickBtn');
@@ -210,7 +220,7 @@ describe('a race, by taps from the city', () => {
     expect([red1, red2, red3, pickRed, banners()[0].redIcon].map(({ active }) => active)).toEqual(
       Array(5).fill(false),
     );
-    expect(screen().pickBtnLabel.string).toBe(textByIndex(208));
+    expect(screen().pickBtnLabel.string).toBe(textByIndex(Caption.claim));
   });
 
   it('opens the next cycle of tasks with the last claim', async () => {

@@ -6,6 +6,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { DAY } from '#main/core/time/seconds';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
@@ -29,7 +30,10 @@ describe('the month cards', () => {
     await buyer.tap(find('btnPick', card));
     await buyer.dismissRewards();
     await buyer.tap(find('btnPicky', card));
-    expect([buyer.count(Item.diamonds), buyer.toasts]).toEqual([100, [textByIndex(265)]]);
+    expect([buyer.count(Item.diamonds), buyer.toasts]).toEqual([
+      100,
+      [textByIndex(Caption.comeBackTomorrow)],
+    ]);
 
     buyer.skip(DAY);
     await buyer.wait(6);
@@ -114,7 +118,7 @@ describe('the first recharge', () => {
     await buyer.open(UIe.Prefab.firstGift);
     expect(eachShows('c_n_1', 'c_n_2', 'btn_Buy')).toEqual([false, true, true]);
     await buyer.tap('tabs/tab3', 'btn_lq');
-    expect(buyer.toasts).toEqual([textByIndex(260, lang.format('lineup'))]);
+    expect(buyer.toasts).toEqual([textByIndex(Caption.chooseBeforeClaiming, lang.format('lineup'))]);
     const [first, second] = find('itemlist', find('days')).children;
     await buyer.tap(first, second);
     expect([first, second].map((slot) => slot.getComponentInChildren(ItemCmpt)!.cqselect!.active)).toEqual([

@@ -4,8 +4,9 @@ import { recharge } from '#game/recharge/RechargeManager';
 import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
-import { textByKey } from '#main/lang/textByKey';
+import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
@@ -83,7 +84,7 @@ describe('vouchers', () => {
     const buyer = await enter(5, platform);
     await order(buyer);
     expect([buyer.isAskedForVouchers, called(), payments]).toEqual([false, [], []]);
-    expect(buyer.toasts).toEqual([textByKey('tranLabel42')]);
+    expect(buyer.toasts).toEqual([textByIndex(Caption.notEnoughGiftCards)]);
   });
 
   it('end the purchase when they are declined', async () => {
@@ -98,7 +99,7 @@ describe('vouchers', () => {
     await order(buyer);
     ItemManager.Instance.UseItem(Item.vouchers, 1);
     await buyer.tap(CONFIRM_VOUCHERS);
-    expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [textByKey('tranLabel277')]]);
+    expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [textByIndex(Caption.notEnoughGiftCards)]]);
   });
 
   it('are not asked for money when the order was delivered meanwhile', async () => {

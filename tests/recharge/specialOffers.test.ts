@@ -14,6 +14,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
 import { DAY } from '#main/core/time/seconds';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { BattlePassRecord } from '#main/net/contracts/battlePass';
@@ -134,7 +135,7 @@ describe('the pass page', () => {
     await buyer.tap('onTapLevelUp');
     expect(eachShows('onEnterDown', 'onEnterUp', 'onEnterDD')).toEqual([false, false, false]);
     await buyer.tap(buy, 'onTapLevelUp');
-    expect([isOpen('passLevelbuy'), buyer.toasts.at(-1)]).toEqual([false, textByIndex(94)]);
+    expect([isOpen('passLevelbuy'), buyer.toasts.at(-1)]).toEqual([false, textByIndex(Caption.highestLevel)]);
   });
 
   it('leads to the reset, which waits for the experience and for every claim', async () => {

@@ -17,6 +17,7 @@ import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY, HOUR } from '#main/core/time/seconds';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { ShopType } from '#main/net/contracts/shop';
@@ -148,7 +149,7 @@ describe('the stores', () => {
       expect.stringMatching(/^0[45]:/),
     ]);
     await shopper.tap(first().limitTimebg);
-    expect(shopper.toasts).toEqual([textByIndex(268)]);
+    expect(shopper.toasts).toEqual([textByIndex(Caption.coolingDown)]);
     await shopper.skip(300);
     expect([first().btn_Buy.active, first().limitNum.string]).toEqual([
       true,
@@ -247,7 +248,7 @@ describe('the stores', () => {
       [true, false, true, true],
     ]);
     expect(packs.map(({ red }) => red.active)).toEqual([true, false, false, false]);
-    expect(packs[2].limitTime.string).toMatch(new RegExp(`^${textByIndex(269)}3:05:0.$`));
+    expect(packs[2].limitTime.string).toMatch(new RegExp(`^${textByIndex(Caption.timeLeft)}3:05:0.$`));
 
     // The strip of tabs is now too long for the screen, and brings the section's tab into view.
     const { sorBox, toggleGroupRoot } = shopper.page;

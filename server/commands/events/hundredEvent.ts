@@ -1,3 +1,4 @@
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
 import { ENDLESS, type HundredEventRecord, hundredEventContracts } from '#main/net/contracts/smallEvents';
 import type { World } from '#server/Call';
@@ -57,6 +58,8 @@ export default family({
   newDay: eventDay('hundredEvent', (player, world) => {
     const record = player.character.tasks.hundredevent;
     if (record && hasEnded(record, world))
-      mailUnclaimed(player, world, takeDue(record, world), { event: 'tranLabel16' });
+      mailUnclaimed(player, world, takeDue(record, world), {
+        event: captionKey(Caption.serverLaunchChallenge),
+      });
   }),
 });

@@ -1,4 +1,5 @@
 import { DAY } from '#main/core/time/seconds';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { EVENT_OVER } from '#main/net/contracts/calendar';
 import {
   type LimitActivity,
@@ -70,7 +71,7 @@ function mailDueTasks(player: PlayerState, world: World): void {
     return activity && activity.finish <= clock.now && isDue(activity.taskList[_id]);
   });
   mailUnclaimed(player, world, totalled(due.flatMap((row) => tables.stacks(row, 'reward'))), {
-    event: 'tranLabel12',
+    event: captionKey(Caption.championship),
   });
 }
 

@@ -1,4 +1,5 @@
 import { DAY } from '#main/core/time/seconds';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import {
   CHALLENGE_DAYS,
   type SevenDaysRecord,
@@ -102,7 +103,9 @@ export default family({
     if (!challenge.startTime) return;
     challenge.day = 1 + Math.floor((world.clock.today - challenge.startTime) / DAY);
     if (world.clock.now >= challenge.endTime)
-      mailUnclaimed(player, world, takeDue(challenge, world), { event: 'tranLabel14' });
+      mailUnclaimed(player, world, takeDue(challenge, world), {
+        event: captionKey(Caption.newcomerChallenge),
+      });
   }),
   onDeed(deed, call) {
     follow(call, deed);

@@ -1,11 +1,11 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Label } from '#engine/widgets/Label';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
 const SLOW_REQUEST = 1;
-const CONNECTION_LOST = 45;
 
 /** Small overlay shown while the socket connection is slow or down. */
 export class Loading2Cmpt extends UICmpt {
@@ -27,7 +27,9 @@ export class Loading2Cmpt extends UICmpt {
 
   showLabel(): void {
     this.label.string =
-      this.type === SLOW_REQUEST ? `Loading${'.'.repeat(this.dots + 1)}` : textByIndex(CONNECTION_LOST);
+      this.type === SLOW_REQUEST
+        ? `Loading${'.'.repeat(this.dots + 1)}`
+        : textByIndex(Caption.connectionLost);
     this.dots = (this.dots + 1) % 3;
   }
 

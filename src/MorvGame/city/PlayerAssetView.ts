@@ -4,6 +4,7 @@ import { canBeBought, openSupplyOf } from '#game/city/itemSupply';
 import { showItemTips } from '#game/city/tips/pressTips';
 import { GameTime } from '#main/core/time/GameTime';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
@@ -11,7 +12,6 @@ import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 const DEFAULT_STAMINA_LIMIT = 30;
-const SCROLL_TIP = 281;
 
 /** An item counter of the top bar. */
 export class PlayerAssetView extends ItemCounter {
@@ -20,7 +20,7 @@ export class PlayerAssetView extends ItemCounter {
     this.listen(gameEvents, 'buyMetchard', this.onValueChangedEvent);
     this.node.getChildByName('Button')!.active = canBeBought(this.itemId);
     const tapArea = this.node.getChildByName('SpriteSplash')!;
-    if (this.itemId === Item.secretScrolls) showItemTips(tapArea, textByIndex(SCROLL_TIP));
+    if (this.itemId === Item.secretScrolls) showItemTips(tapArea, textByIndex(Caption.aboutScrolls));
     else BtnUtil.btnTween(tapArea, () => this.gotoView());
   }
 

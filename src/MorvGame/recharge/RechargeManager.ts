@@ -8,8 +8,9 @@ import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
 import { isOnTikTok } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { ready } from '#main/lang/TextKey';
-import { textByKey } from '#main/lang/textByKey';
+import { textByIndex } from '#main/lang/textByKey';
 import { OrderAnswer, voucherPrice } from '#main/net/contracts/orders';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { NOT_ENOUGH } from '#main/net/http/replyCodes';
@@ -321,7 +322,7 @@ function isOrder(stored: unknown): stored is Order {
 }
 
 function toastNoVouchers(): void {
-  Core.gui.toast(textByKey('tranLabel42'));
+  Core.gui.toast(textByIndex(Caption.notEnoughGiftCards));
 }
 
 function trackPaySuccess(orderId: string, productId: string, row: ProductRow | undefined): void {

@@ -4,8 +4,9 @@ import { giftCards } from '#game/recharge/prices';
 import { findProduct, productName } from '#game/recharge/products';
 import { Core } from '#main/core/Core';
 import { Utils } from '#main/core/util/Utils';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
-import { textByKey } from '#main/lang/textByKey';
+import { textByIndex } from '#main/lang/textByKey';
 import { voucherPrice } from '#main/net/contracts/orders';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -35,7 +36,7 @@ export class UseCardCmpt extends UICmpt {
   }
 
   onTap(): void {
-    if (this.owned < this.price) Core.gui.toast(textByKey('tranLabel277'));
+    if (this.owned < this.price) Core.gui.toast(textByIndex(Caption.notEnoughGiftCards));
     else this.answer(true);
   }
 

@@ -7,6 +7,7 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { waitsForClaim } from '#main/player/progress/firstGifts';
 import { firstGiftConfig, systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
@@ -18,7 +19,7 @@ managerStarts['RechargeManager.start'] = () => recharge.start();
 
 AvyBtnConfigs[AvyType.fg] = {
   button: {
-    name: 'tranLabel15',
+    name: captionKey(Caption.starterGift),
     icon: 'fg',
     effect: true,
     redId: Badge.FirstRecharge,

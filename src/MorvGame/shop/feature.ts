@@ -6,6 +6,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { hasFreeCoins, hasFreeGift, hasGiftMilestone, shopTabWaits } from '#game/shop/badges';
 import { ShopManager } from '#game/shop/ShopManager';
 import { weaponPurchase } from '#game/shop/side/weaponGift';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 import { EUIName } from '#main/ui/UIConst';
@@ -15,7 +16,7 @@ managerStarts['ShopManager.Init'] = () => ShopManager.Instance.Init();
 cityPages[EUIName.Shop] = { prefab: 'shop/shopUI', music: 'BGM9' };
 
 AvyBtnConfigs[AvyType.th] = {
-  button: { name: 'tranLabel10', icon: 'th', redId: Badge.WeaponOffer, sortIndex: 8 },
+  button: { name: captionKey(Caption.weaponSpecial), icon: 'th', redId: Badge.WeaponOffer, sortIndex: 8 },
   panel: popUp('shop/teHuiShop'),
   isShown() {
     const pack = weaponPurchase();

@@ -2,6 +2,7 @@ import { assets } from '#engine/assets';
 import { system } from '#engine/system';
 import { openAgreement } from '#game/states/openAgreement';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 
 export enum AgreementPage {
@@ -13,12 +14,12 @@ export enum AgreementPage {
   Filing,
 }
 
-/** The number of each web page's title, and the setting that holds its address. */
+/** The title of each web page, and the setting that holds its address. */
 const webPages = {
-  [AgreementPage.User]: [30, 'userAgreement'],
-  [AgreementPage.Privacy]: [31, 'privacy'],
-  [AgreementPage.ChildPrivacy]: [32, 'childPrivacy'],
-  [AgreementPage.AccountDeletion]: [33, 'accountDeletion'],
+  [AgreementPage.User]: [Caption.userAgreement, 'userAgreement'],
+  [AgreementPage.Privacy]: [Caption.privacyPolicy, 'privacy'],
+  [AgreementPage.ChildPrivacy]: [Caption.childPrivacyPolicy, 'childPrivacy'],
+  [AgreementPage.AccountDeletion]: [Caption.accountDeletion, 'accountDeletion'],
 } as const;
 
 type WebPage = keyof typeof webPages;

@@ -5,6 +5,7 @@ import { orderBookings } from '#game/recharge/orderBookings';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { isChannelListed } from '#main/core/config/platform';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { ProductType } from '#main/net/contracts/orders';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -13,7 +14,13 @@ const tasks = () => TaskMgr.Instance;
 const offersCheckIn = () => isChannelListed(systemConfigs.TikTok_Newplayer_CheckIn_Channel);
 
 AvyBtnConfigs[AvyType.FourteenSign] = {
-  button: { name: 'tranLabel13', icon: 'new_sign', redId: Badge.FourteenDays, sortIndex: 1, onTop: true },
+  button: {
+    name: captionKey(Caption.welcomeGifts),
+    icon: 'new_sign',
+    redId: Badge.FourteenDays,
+    sortIndex: 1,
+    onTop: true,
+  },
   panel: screen(UIe.Prefab.fourteenSignTask),
   isShown: () => tasks().isFourteenSignEntryOpen(),
   fetch(again) {
@@ -23,7 +30,13 @@ AvyBtnConfigs[AvyType.FourteenSign] = {
 };
 
 AvyBtnConfigs[AvyType.xrhl] = {
-  button: { name: 'tranLabel341', icon: 'xrhl', redId: Badge.NewcomerGifts, sortIndex: 8, onTop: true },
+  button: {
+    name: captionKey(Caption.newbieGift),
+    icon: 'xrhl',
+    redId: Badge.NewcomerGifts,
+    sortIndex: 8,
+    onTop: true,
+  },
   panel: popUp(UIe.Prefab.xrhl),
   isShown: () => offersCheckIn() && tasks().getXrhlOpen(),
   fetch(again, isShown) {

@@ -9,6 +9,7 @@ import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { fillCells } from '#game/shop/RowCell';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { joinWords } from '#main/lang/joinWords';
 import { textByIndex } from '#main/lang/textByKey';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
@@ -24,7 +25,7 @@ const ABYSS_TASK = 6;
 
 /** Returns the time until a list is refreshed, as its banner shows it. */
 export const untilRefresh = (end: number): string =>
-  joinWords(GameTime.GetResidueTime2(end - GameTime.Now, true), textByIndex(46));
+  joinWords(GameTime.GetResidueTime2(end - GameTime.Now, true), textByIndex(Caption.untilRefresh));
 
 /** Base of the two tabbed screens that have the pages of the daily and the weekly tasks. */
 export abstract class TaskPages extends UICmpt {

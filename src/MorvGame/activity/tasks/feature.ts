@@ -9,6 +9,7 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { provide } from '#main/core/features';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
@@ -22,7 +23,13 @@ managerStarts['TaskMgr.Init'] = () => tasks().Init();
 
 // The seven-day challenge's screen also carries the hundred event.
 AvyBtnConfigs[AvyType.Seven] = {
-  button: { name: 'tranLabel14', icon: 'seven', redId: Badge.SevenDays, sortIndex: 2, onTop: true },
+  button: {
+    name: captionKey(Caption.newcomerChallenge),
+    icon: 'seven',
+    redId: Badge.SevenDays,
+    sortIndex: 2,
+    onTop: true,
+  },
   panel: screen(UIe.Prefab.sevenDaysTask),
   isShown: () =>
     (reaches(systemConfigs.Sevendays_open) && !!tasks().isSevenActivity()) ||
@@ -34,7 +41,7 @@ AvyBtnConfigs[AvyType.Seven] = {
   },
 };
 AvyBtnConfigs[AvyType.Hundredevent] = {
-  button: { name: 'tranLabel16', icon: 'kftz', redId: Badge.HundredEvent },
+  button: { name: captionKey(Caption.serverLaunchChallenge), icon: 'kftz', redId: Badge.HundredEvent },
   isShown: () => false,
 };
 

@@ -25,6 +25,7 @@ import { fillCells } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { dealText, valueText } from '#game/shop/showDeal';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { textByIndex } from '#main/lang/textByKey';
@@ -244,7 +245,7 @@ export class ActivityUICmpt extends TaskPages {
   }
 
   updateSiginDays(): void {
-    this.siginDays.string = textByIndex(60, TaskMgr.Instance.getSevenDaysSignNum());
+    this.siginDays.string = textByIndex(Caption.daysInARow, TaskMgr.Instance.getSevenDaysSignNum());
   }
 
   onSiginBuy(): void {
@@ -344,7 +345,7 @@ export class ActivityUICmpt extends TaskPages {
   }
 
   onTapOneKeyBuy(): void {
-    if (ShopManager.Instance.getOneKeyDailyGift()) TipsMgr.show(textByIndex(64));
+    if (ShopManager.Instance.getOneKeyDailyGift()) TipsMgr.show(textByIndex(Caption.cannotBuyAll));
     else if (shopNewConfig.GetConfig(ONE_KEY_PACK)) this.buy(ONE_KEY_PACK, ProductType.DailyGift);
   }
 

@@ -9,6 +9,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { hasFreeGift, hasGiftMilestone } from '#game/shop/badges';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 
@@ -19,7 +20,7 @@ function isUnsigned(): boolean {
 }
 
 AvyBtnConfigs[AvyType.Activity] = {
-  button: { name: 'tranLabel4', icon: 'activity', redId: Badge.Welfare, sortIndex: 1 },
+  button: { name: captionKey(Caption.event), icon: 'activity', redId: Badge.Welfare, sortIndex: 1 },
   panel: screen(UIe.Prefab.activityUI),
   isShown: () => FactoryMgr.Instance.isEeventLocking(),
 };

@@ -11,6 +11,7 @@ import { TopBarView } from '#game/battle_ui/top/TopBarView';
 import type { WaveTopCtrl } from '#game/battle_ui/top/WaveTopCtrl';
 import { getProgressBarByPath } from '#main/core/view/NodeUtil';
 import { punch } from '#main/core/view/punch';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -83,7 +84,7 @@ export abstract class WaveTopView extends TopBarView {
     this._playerLevel = this.label('PlayerLevel/PlayerLevel');
     this._playerUpgrade = getProgressBarByPath(this.node, 'PlayerUpgrade')!;
     this._barFullEffect = this.child('fx_jindutiao_002');
-    this._levelNum.string = textByIndex(23);
+    this._levelNum.string = textByIndex(Caption.firstStage);
     this._playerUpgrade.progress = 0;
   }
 

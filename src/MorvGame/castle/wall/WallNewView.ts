@@ -14,6 +14,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { punch } from '#main/core/view/punch';
 import { replay } from '#main/core/view/replay';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 
 const COSTS = 'upgradeNode/costNode';
@@ -59,7 +60,7 @@ export class WallNewView extends WallPageView {
   }
 
   updateSkillNum(owned: number, total: number): void {
-    this.setLabelStr(this.getNode('bottomBg/bg/Label'), textByIndex(85, owned, total));
+    this.setLabelStr(this.getNode('bottomBg/bg/Label'), textByIndex(Caption.wallSkillCount, owned, total));
   }
 
   override updateUpgradeNode(isVisible: boolean): void {

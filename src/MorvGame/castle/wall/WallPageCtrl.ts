@@ -9,6 +9,7 @@ import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { isAwaiting } from '#main/net/spendGuard';
@@ -104,7 +105,7 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
       const level = wallLevel() + 1;
       SPlayer.Inst.hWall.updateWallLevel(level);
       this.announceLevel();
-      Core.gui.toast(textByIndex(83, level));
+      Core.gui.toast(textByIndex(Caption.wallRaisedTo, level));
       LogicFormula.calculateTotalCE(true);
       playEffect(EmSoundConfig.S25);
     });

@@ -1,5 +1,6 @@
 import type { ConfirmationBoxView } from '#game/city/dialogs/ConfirmationBoxView';
 import { DialogCtrl } from '#game/city/dialogs/DialogCtrl';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { UIID } from '#main/ui/UIID';
 
@@ -8,7 +9,7 @@ export class ConfirmationBoxCtrl extends DialogCtrl<ConfirmationBoxView> {
 
   viewStart(): void {
     const { title, content } = this.options;
-    this.view.setTitle(title || textByIndex(117));
+    this.view.setTitle(title || textByIndex(Caption.reminder));
     if (content) this.view.setContent(content);
   }
 

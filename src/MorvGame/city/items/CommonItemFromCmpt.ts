@@ -6,6 +6,7 @@ import { type ItemSource, ItemSourceHelper } from '#game/city/items/ItemSourceHe
 import { BundleID } from '#main/core/assets/BundleID';
 import { Utils } from '#main/core/util/Utils';
 import { ViewUtil } from '#main/core/view/ViewUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
@@ -37,7 +38,7 @@ export class CommonItemFromCmpt extends UICmpt {
     }
     this.nameLabel.string = row.name ?? '';
     this.descLabel.string = row.desc ?? '';
-    this.numLabel.string = textByIndex(26, ItemManager.Instance.GetItemCount(id));
+    this.numLabel.string = textByIndex(Caption.quantity, ItemManager.Instance.GetItemCount(id));
     this.itemNode.getComponent(ItemCmpt)!.showAlone(id);
     this.showSources();
   }

@@ -8,6 +8,7 @@ import { placeOnScreen } from '#game/city/tips/placement';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { MBaseView } from '#main/ui/MBaseView';
 import { UIID } from '#main/ui/UIID';
@@ -43,7 +44,7 @@ export class CommonItemInfo extends MBaseView {
     const item = describeItem(this.itemId, count ?? undefined);
     if (!item) return;
     this.setLabelStr(this.itemName, item.name);
-    this.setLabelStr(this.itemCount, textByIndex(26, item.count));
+    this.setLabelStr(this.itemCount, textByIndex(Caption.quantity, item.count));
     this.setLabelStr(this.itemInfo, item.desc);
     this.effect.active = !!item.effect;
     this.setRichTextStr(this.effect_des, item.effect ?? '');

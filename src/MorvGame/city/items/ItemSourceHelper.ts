@@ -7,6 +7,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { openGuild } from '#game/social/guild/openGuild';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
@@ -160,7 +161,7 @@ function featureLock(feature: RedPointName, settingKey: string): ReadyText | und
 
 /** The gift's panel has nothing to show once every tier is claimed. */
 function usedUpGift(): ReadyText | undefined {
-  return ShopManager.Instance.getFirstGiftSalesIsWC() ? textByIndex(79) : undefined;
+  return ShopManager.Instance.getFirstGiftSalesIsWC() ? textByIndex(Caption.allRewardsClaimed) : undefined;
 }
 
 const locks: Partial<Record<SourceType, () => ReadyText | undefined>> = {

@@ -1,5 +1,6 @@
 import { AgreementPage, openWebView } from '#game/states/agreements';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { SPlayer } from '#main/player/SPlayer';
@@ -11,7 +12,6 @@ import { systemChannelConfigs } from '#main/tables/initConfig';
 const OPERATOR_PLATFORMS = ['mirtano_test', 'mirtano_apk'];
 /** Platforms whose channel offers the deletion after a logout. */
 const CHANNEL_PLATFORMS = ['quicksdk_apk', 'quicksdk_apk_hb', 'quicksdk_ios'];
-const UNAVAILABLE = 35;
 
 export const canDeleteInSettings = (): boolean =>
   CHANNEL_PLATFORMS.includes(Core.config.game.operationPlatform);
@@ -22,7 +22,7 @@ export function deleteAccount(): void {
   if (isNative && OPERATOR_PLATFORMS.includes(operationPlatform) && outsidePages.accountDeletion)
     openWebView(AgreementPage.AccountDeletion, deletionAddress());
   else if (isNative && CHANNEL_PLATFORMS.includes(operationPlatform)) SDKMgr.Inst.sdkLogout();
-  else Core.gui.toast(textByIndex(UNAVAILABLE));
+  else Core.gui.toast(textByIndex(Caption.cannotDeleteAccount));
 }
 
 function deletionAddress(): string {

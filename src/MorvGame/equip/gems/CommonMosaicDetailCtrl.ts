@@ -22,6 +22,7 @@ import { openLevelUp } from '#game/equip/upgrade/openLevelUp';
 import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
@@ -142,11 +143,11 @@ export class CommonMosaicDetailCtrl {
     const { gem, slot } = this;
     if (!gem || this.isClosing) return;
     if (checkShowTips(slot)) {
-      Core.gui.toast(textByIndex(123));
+      Core.gui.toast(textByIndex(Caption.chooseGemToReplace));
       return;
     }
     const verdict = checkTestMosaicCondition(gem.id, gem.uid, slot);
-    if (verdict.canMosaic) inlayGem(gem.uid, () => this.closeWith(textByIndex(124)));
+    if (verdict.canMosaic) inlayGem(gem.uid, () => this.closeWith(textByIndex(Caption.gemSocketed)));
     else this.replaceOrRefuse(gem, verdict);
   }
 
@@ -199,7 +200,8 @@ export class CommonMosaicDetailCtrl {
   }
 
   private replaceOrRefuse(gem: NewGemstoneModel, { isReplace, slotIndex, tips }: InlayVerdict): void {
-    if (isReplace) replaceGem(gem.uid, this.slot, slotIndex, () => this.closeWith(textByIndex(120)));
+    if (isReplace)
+      replaceGem(gem.uid, this.slot, slotIndex, () => this.closeWith(textByIndex(Caption.gemReplaced)));
     else this.closeWith(tips);
   }
 
@@ -233,7 +235,7 @@ export class CommonMosaicDetailCtrl {
   /** Shows the result of an upgrade that was made while the popup is open. */
   onHeroEquipUpgradeEvent(oldAttack: number): void {
     const { piece, shownLevel } = this;
-    if (!piece || piece.level === shownLevel) Core.gui.toast(textByIndex(121));
+    if (!piece || piece.level === shownLevel) Core.gui.toast(textByIndex(Caption.cannotUpgradeGear));
     else openLevelUp(new Map([[piece.uid, shownLevel]]), new Map([[piece.uid, piece.level]]), oldAttack);
     this.viewOnLoad();
   }

@@ -1,6 +1,7 @@
 import { checkRedDataEvery } from '#game/city/common/seenFlags';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { type ReadyText, ready } from '#main/lang/TextKey';
 import { textByIndex } from '#main/lang/textByKey';
 import { EGemAttrType, GEM_SOCKETS, TITLE_SOCKET } from '#main/player/equipment/EquipConst';
@@ -28,8 +29,6 @@ interface Socket {
 }
 
 const SKILL_CLASS = 3;
-const ONE_INITIAL_SKILL = 36;
-const ONE_OF_A_KIND = 38;
 
 const NOTHING: InlayVerdict = {
   canMosaic: false,
@@ -71,7 +70,10 @@ export function checkTestMosaicCondition(
 
   const same = sockets.find(({ gem }) => gem && (gem.id === id || gem.exclusive === id));
   const rivalSkill = isInitialSkill(offered) ? sockets.find(({ gem }) => isInitialSkill(gem)) : undefined;
-  const refused = () => ({ ...NOTHING, tips: textByIndex(rivalSkill ? ONE_INITIAL_SKILL : ONE_OF_A_KIND) });
+  const refused = () => ({
+    ...NOTHING,
+    tips: textByIndex(rivalSkill ? Caption.oneInitialSkill : Caption.oneGemOfAKind),
+  });
 
   if (same) {
     const isElsewhere = !rivalSkill && !!target && target !== same.index;

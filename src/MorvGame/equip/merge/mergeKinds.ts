@@ -7,6 +7,7 @@ import { showGem } from '#game/equip/gems/gemLooks';
 import { checkShowRedPointForGemItem, checkTestMosaicCondition } from '#game/equip/gems/inlayTests';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
@@ -43,7 +44,7 @@ interface MergeKind {
 
 const pieces: MergeKind = {
   cell: 'Common/EquipItem',
-  rule: () => textByIndex(118, Constants.MinMergerNumber),
+  rule: () => textByIndex(Caption.gearMergeRule, Constants.MinMergerNumber),
   nothingToMerge: () => textByKey('equip_tips_30', Constants.MinMergerNumber),
   plan: () => LogicFormula.mergerEquipmentData(),
   find: (uid) => Morv.hEquipSystem.getEquipByUid(uid),
@@ -62,7 +63,7 @@ const pieces: MergeKind = {
 
 const gems: MergeKind = {
   cell: 'Common/GemstoneItem',
-  rule: () => textByIndex(119, Constants.MinMergerNumber),
+  rule: () => textByIndex(Caption.gemMergeRule, Constants.MinMergerNumber),
   nothingToMerge: () => textByKey('equip_tips_29', Constants.MinMergerNumber),
   plan: () => LogicFormula.mergerGemData(),
   find: (uid) => Morv.gemSystem.getGemstoneByUid(uid),

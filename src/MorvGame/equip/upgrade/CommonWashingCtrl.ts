@@ -7,6 +7,7 @@ import { gemRolls, pieceRolls } from '#game/equip/upgrade/paidRolls';
 import { type Roll, rolledPiece } from '#game/equip/upgrade/rolledPiece';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
@@ -17,11 +18,6 @@ import { Morv } from '#main/player/Morv';
 import type { GemRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMItem } from '#main/tables/items/ExcelMItem';
-
-const GEM_LOCKED = 127;
-const IN_OTHER_PLAN = 128;
-const CANNOT_PAY = 130;
-const PIECE_LOCKED = 131;
 
 /** Washes (rerolls) a gem or a piece, and replaces it with the roll if the player wants. */
 export class CommonWashingCtrl {
@@ -44,7 +40,7 @@ export class CommonWashingCtrl {
 
   viewOnStart(): void {
     const { gemModel, equipModel } = this.model;
-    this.view.updateTitle(textByIndex(gemModel ? 126 : 125));
+    this.view.updateTitle(textByIndex(gemModel ? Caption.refineGem : Caption.refineGear));
     if (gemModel) this.view.initGemstoneItem(gemModel);
     else this.view.initEquipItem(equipModel!);
     this.redraw();
@@ -98,9 +94,9 @@ export class CommonWashingCtrl {
     const { gemModel: gem, equipModel } = this.model;
     const stack = gem ?? equipModel!;
     const isInOtherPlan = gem ? gem.isInlayOther() : equipModel!.isUse;
-    if (stack.isLock && stack.count <= 1) return gem ? GEM_LOCKED : PIECE_LOCKED;
-    if (isInOtherPlan && stack.realCount <= 1) return IN_OTHER_PLAN;
-    return this._canWashing || this.hasUnseenRoll ? undefined : CANNOT_PAY;
+    if (stack.isLock && stack.count <= 1) return gem ? Caption.gemLocked : Caption.gearLocked;
+    if (isInOtherPlan && stack.realCount <= 1) return Caption.inOtherPlan;
+    return this._canWashing || this.hasUnseenRoll ? undefined : Caption.notEnoughMaterials;
   }
 
   private get hasUnseenRoll(): boolean {

@@ -4,6 +4,7 @@ import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
 import { orderBookings } from '#game/recharge/orderBookings';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { limitShopGiftConfig } from '#main/tables/initConfig';
@@ -21,11 +22,11 @@ orderBookings[ProductType.LimitShopGift] = (id) =>
   LimitActivityMgr.Instance.countPurchase(limitShopGiftConfig.GetConfig(id)?.activityType ?? '', id);
 
 AvyBtnConfigs[AvyType.Limit] = {
-  button: { name: 'tranLabel12', icon: 'limit', redId: Badge.SkillContest },
+  button: { name: captionKey(Caption.championship), icon: 'limit', redId: Badge.SkillContest },
   // While it is hidden, the server runs it for developers only.
   isShown: () => false,
   onTap() {
-    if (!LimitActivityMgr.Instance.limitBtnShow()) TipsMgr.show(textByIndex(242));
+    if (!LimitActivityMgr.Instance.limitBtnShow()) TipsMgr.show(textByIndex(Caption.eventNotActive));
     else openPanel(UIe.Prefab.limitActivityUI, null, LayerType.UI);
   },
 };

@@ -9,6 +9,7 @@ import { activityRankRewardItemCmpt } from '#game/events/races/activityRankRewar
 import type { PodiumStep } from '#game/events/races/PodiumStep';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { fillCells } from '#game/shop/RowCell';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { RaceRecord } from '#main/net/contracts/calendar';
@@ -81,8 +82,8 @@ export abstract class RaceBoard extends UICmpt {
 
   showPanel1(): void {
     this.list1.active = this.list1_th.active = true;
-    this.listhtName1.string = textByIndex(168);
-    this.listhtName2.string = this.measure || textByIndex(169);
+    this.listhtName1.string = textByIndex(Caption.playerInformation);
+    this.listhtName2.string = this.measure || textByIndex(Caption.earningsProgress);
     this.showOwnPlace();
     this.fillPlayers(this.list1_c);
   }
@@ -96,18 +97,18 @@ export abstract class RaceBoard extends UICmpt {
 
   showPanel3(): void {
     this.list3.active = this.list3_th.active = true;
-    this.listkfbtnName1.string = textByIndex(166);
-    this.listkfbtnName2.string = textByIndex(167);
-    this.showHeads(textByIndex(168));
+    this.listkfbtnName1.string = textByIndex(Caption.personalRanking);
+    this.listkfbtnName2.string = textByIndex(Caption.serverRanking);
+    this.showHeads(textByIndex(Caption.playerInformation));
     this.showOwnPlace();
     this.fillPlayers(this.list3_c);
   }
 
   showPanel4(): void {
     this.list4.active = true;
-    this.listkfbtnName1.string = textByIndex(177);
-    this.listkfbtnName2.string = textByIndex(178);
-    this.showHeads(textByIndex(168));
+    this.listkfbtnName1.string = textByIndex(Caption.personalRankingRewards);
+    this.listkfbtnName2.string = textByIndex(Caption.serverRankingRewards);
+    this.showHeads(textByIndex(Caption.playerInformation));
     this.showOwnPlace();
     this.fillTiers(this.list4_c, this.race.data._id, this.races.playersOf(this.rankId).rank);
   }
@@ -130,8 +131,8 @@ export abstract class RaceBoard extends UICmpt {
   showGfTopRank(): void {
     const { rank, score, ranks } = this.races.serversOf(this.rankId);
     this.topQfRank.active = true;
-    this.showHeads(textByIndex(183));
-    this.showOwnLines([textByIndex(167), rank], [`${this.measure}${lang.colon}`, score]);
+    this.showHeads(textByIndex(Caption.server));
+    this.showOwnLines([textByIndex(Caption.serverRanking), rank], [`${this.measure}${lang.colon}`, score]);
     fillCells(this.list5_c, ranks, [this.activityQfRankitem1Prefab, activityQfRankItem1Cmpt]);
   }
 
@@ -155,23 +156,23 @@ export abstract class RaceBoard extends UICmpt {
     }
     const countsLevels = this.race.activityType === RaceType.stage;
     this.showOwnLines(
-      [textByIndex(162), rank],
+      [textByIndex(Caption.myRanking), rank],
       countsLevels
-        ? [textByIndex(163), FactoryMgr.Instance.getMaxLevel()]
+        ? [textByIndex(Caption.currentStage), FactoryMgr.Instance.getMaxLevel()]
         : [`${this.measure}${lang.colon}`, score],
     );
   }
 
   private showOwnLines([rankCaption, rank]: [string, number], [scoreCaption, score]: [string, number]): void {
     this.myRank1.string = rankCaption;
-    this.myRank1_value.string = rank > 0 ? String(rank) : textByIndex(164);
+    this.myRank1_value.string = rank > 0 ? String(rank) : textByIndex(Caption.notRanked);
     this.myRank2.string = scoreCaption;
     this.myRank2_value.string = String(score);
   }
 
   private showHeads(subject: string): void {
     this.listkfhtName1.string = subject;
-    this.listkfhtName2.string = this.measure || textByIndex(169);
+    this.listkfhtName2.string = this.measure || textByIndex(Caption.earningsProgress);
     this.listkfhtName1_1.string = this.measure;
   }
 

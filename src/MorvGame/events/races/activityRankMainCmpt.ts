@@ -11,6 +11,7 @@ import { addressOf, NO_TIME_LEFT } from '#game/events/races/RaceLists';
 import { recordText, STATE_COLORS } from '#game/events/races/raceLooks';
 import { openPowerBox } from '#game/hero/profile/openPlayerInfo';
 import { Utils } from '#main/core/util/Utils';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { joinWords } from '#main/lang/joinWords';
 import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope, RaceType } from '#main/net/contracts/races';
@@ -99,7 +100,9 @@ export class activityRankMainCmpt extends RaceBoard {
       this.schedule(this.showTime, 1);
       this.showTime();
     } else {
-      this.limitTime.string = textByIndex(this.isShowingResults ? 159 : 160);
+      this.limitTime.string = textByIndex(
+        this.isShowingResults ? Caption.overSeeResults : Caption.notStartedYet,
+      );
       this.limitTime.color = this.isShowingResults ? STATE_COLORS.showing : STATE_COLORS.closed;
     }
     this.ToggleRank.setSilently(true);
@@ -110,8 +113,10 @@ export class activityRankMainCmpt extends RaceBoard {
     const left = this.races.TimeLimitedDJS(...addressOf(this.race));
     const isOver = left === NO_TIME_LEFT;
     const { TimeLeft3, TimeLeft4 } = this.otherCmpt;
-    TimeLeft3.string = TimeLeft4.string = isOver ? textByIndex(198) : left;
-    this.limitTime.string = isOver ? textByIndex(198) : joinWords(textByIndex(158), left);
+    TimeLeft3.string = TimeLeft4.string = isOver ? textByIndex(Caption.ended) : left;
+    this.limitTime.string = isOver
+      ? textByIndex(Caption.ended)
+      : joinWords(textByIndex(Caption.inProgress), left);
     if (!isOver) return;
     this.unschedule(this.showTime);
     this.start();
@@ -139,9 +144,9 @@ export class activityRankMainCmpt extends RaceBoard {
 
   onTapPick(): void {
     const { races, rankId, isQfReward } = this;
-    if (this.race.isPicked) TipsMgr.show(textByIndex(isQfReward ? 200 : 203));
-    else if (!this.isShowingResults) TipsMgr.show(textByIndex(201));
-    else if (!races.showItemRed(rankId, isQfReward)) TipsMgr.show(textByIndex(202));
+    if (this.race.isPicked) TipsMgr.show(textByIndex(Caption.claimed));
+    else if (!this.isShowingResults) TipsMgr.show(textByIndex(Caption.eventNotEnded));
+    else if (!races.showItemRed(rankId, isQfReward)) TipsMgr.show(textByIndex(Caption.notOnLeaderboard));
     else races.pickTimeLimitedReward(rankId, this.scope, () => this.isValid && this.updateBtnState());
   }
 
@@ -151,7 +156,9 @@ export class activityRankMainCmpt extends RaceBoard {
     this.pickRed.active = isDue;
     this.pickBtn.interactable = !isClaimed;
     Utils.setGray(this.pickBtn, !isDue);
-    this.pickBtnLabel.string = textByIndex(isClaimed ? 200 : isDue ? 207 : 208);
+    this.pickBtnLabel.string = textByIndex(
+      isClaimed ? Caption.claimed : isDue ? Caption.claimNow : Caption.claim,
+    );
     this.showRed();
   }
 

@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
 import { LAST_PAID_RANK } from '#game/events/races/TimeLimitActivityMgr';
 import { RankTierRow } from '#game/events/shared/RankTierRow';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
@@ -14,7 +15,7 @@ export class activityRankRewardItemCmpt extends RankTierRow {
   show(): void {
     const { rank_min: from, rank_max: to, reward } = this._params;
     const ranks = from === to ? from : to >= LAST_PAID_RANK ? `${from}+` : `${from} - ${to}`;
-    this.rankText.string = textByIndex(212, ranks);
+    this.rankText.string = textByIndex(Caption.rank, ranks);
     this.ownMark.active = from <= this.ownRank && this.ownRank <= to;
     this.showTier(from, reward);
   }

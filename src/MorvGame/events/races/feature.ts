@@ -3,13 +3,20 @@ import { AvyType } from '#game/activity/entries/AvyType';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 
 redPoint.addRule(Badge.Races, () => TimeLimitActivityMgr.Instance.showTimeLimitedRed());
 
 AvyBtnConfigs[AvyType.limitActivity] = scheduledEntry({
-  button: { name: 'tranLabel17', icon: 'timeLimit1', redId: Badge.Races, sortIndex: 5, onTop: true },
+  button: {
+    name: captionKey(Caption.limitedRank),
+    icon: 'timeLimit1',
+    redId: Badge.Races,
+    sortIndex: 5,
+    onTop: true,
+  },
   panel: screen(UIe.Prefab.limitActivityMainUI),
   level: () => systemConfigs.TimeLimitedRank,
   isOpen: () => TimeLimitActivityMgr.Instance.isOpen(),

@@ -9,6 +9,7 @@ import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { ShopCell } from '#game/shop/ShopCell';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
@@ -96,14 +97,16 @@ export class limitActivityItemBoxCmpt extends ShopCell {
       this.schedule(this.showTime, 1);
       this.showTime();
     } else {
-      this.limittime.string = state === 'showing' ? dates(finish, showTime) : textByIndex(216);
-      this.status.string = textByIndex(state === 'showing' ? 215 : 217);
+      this.limittime.string =
+        state === 'showing' ? dates(finish, showTime) : textByIndex(Caption.notStartedYet);
+      this.status.string = textByIndex(state === 'showing' ? Caption.resultsOnShow : Caption.notStarted);
     }
   }
 
   showTime(): void {
     const left = TimeLimitActivityMgr.Instance.TimeLimitedDJS(...addressOf(this._params));
-    this.status.string = left === NO_TIME_LEFT ? textByIndex(222) : joinWords(textByIndex(223), left);
+    this.status.string =
+      left === NO_TIME_LEFT ? textByIndex(Caption.ended) : joinWords(textByIndex(Caption.inProgress), left);
     if (left !== NO_TIME_LEFT) return;
     this.unschedule(this.showTime);
     this.start();
@@ -118,7 +121,7 @@ export class limitActivityItemBoxCmpt extends ShopCell {
 
   onTap(): void {
     if (this.state === 'closed') {
-      TipsMgr.show(textByIndex(216));
+      TipsMgr.show(textByIndex(Caption.notStartedYet));
       return;
     }
     if (this.scope !== RaceScope.local) this.redIcon.active = false;

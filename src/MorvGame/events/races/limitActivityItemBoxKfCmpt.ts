@@ -4,6 +4,7 @@ import { limitActivityItemBoxCmpt } from '#game/events/races/limitActivityItemBo
 import { nameOf, recordText } from '#game/events/races/raceLooks';
 import { openPlayer, serverOfId } from '#game/social/players/openPlayer';
 import { showHead } from '#game/social/players/playerViews';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope } from '#main/net/contracts/races';
@@ -30,7 +31,7 @@ export class limitActivityItemBoxKfCmpt extends limitActivityItemBoxCmpt {
       );
     this.playerName.string = leader ? nameOf(leader) : '?';
     this.pfvalue.string = `${recordText(this._params.element.rankDetail)}${lang.colon}${leader?.score ?? ''}`;
-    this.limittype.string = textByIndex(231);
+    this.limittype.string = textByIndex(Caption.crossServerEvents);
     super.show();
   }
 }

@@ -10,6 +10,7 @@ import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { fillCells } from '#game/shop/RowCell';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { RaceScope } from '#main/net/contracts/races';
 import { activityTemplateConfig } from '#main/tables/initConfig';
@@ -56,7 +57,7 @@ export class limitActivityMainCmpt extends UICmpt {
     this.btn1.node.active = hasLocal;
     this.btn2.node.active = hasServerWide;
     if (!hasLocal && !hasServerWide) {
-      TipsMgr.show(textByIndex(236));
+      TipsMgr.show(textByIndex(Caption.noActiveEvents));
       this.doClose();
       return;
     }

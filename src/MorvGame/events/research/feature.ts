@@ -6,6 +6,7 @@ import { orderBookings } from '#game/recharge/orderBookings';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { ProductType } from '#main/net/contracts/orders';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -13,7 +14,12 @@ import { UIe } from '#main/ui/RES';
 const manager = () => SkillResearchActivityMgr.Instance;
 
 AvyBtnConfigs[AvyType.SkillResearch] = scheduledEntry({
-  button: { name: 'tranLabel339', icon: 'skillResearch', redId: Badge.SkillResearch, sortIndex: 0 },
+  button: {
+    name: captionKey(Caption.spellResearch),
+    icon: 'skillResearch',
+    redId: Badge.SkillResearch,
+    sortIndex: 0,
+  },
   panel: screen(UIe.Prefab.skillResearch),
   level: () => systemConfigs.SkillResearch_unlock,
   isOpen: () => manager().isOpen(),

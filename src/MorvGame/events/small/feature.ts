@@ -8,6 +8,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopManager } from '#game/shop/ShopManager';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import {
   functionConfigs,
   newPlayerDiscountsConfig,
@@ -21,13 +22,18 @@ const special = () => SpecialActivityMgr.Instance;
 AvyBtnConfigs[AvyType.sysOpen] = { panel: popUp(UIe.Prefab.SysOpenUI), isShown: () => true };
 
 AvyBtnConfigs[AvyType.Wishtree] = {
-  button: { name: 'tranLabel5', icon: 'wish_tree', effect: true, sortIndex: 0 },
+  button: { name: captionKey(Caption.wishingTree), icon: 'wish_tree', effect: true, sortIndex: 0 },
   panel: screen(UIe.Prefab.wishtree),
   isShown: () => DebugSwitch.isShowGM,
 };
 
 AvyBtnConfigs[AvyType.xsth] = {
-  button: { name: 'tranLabel11', icon: 'xsth', redId: Badge.NewcomerOffers, sortIndex: 2 },
+  button: {
+    name: captionKey(Caption.newPlayerSpecial),
+    icon: 'xsth',
+    redId: Badge.NewcomerOffers,
+    sortIndex: 2,
+  },
   panel: popUp(UIe.Prefab.xsth),
   prepare() {
     const record = special().NewPlayerDiscounts;

@@ -6,6 +6,7 @@ import { orderBookings } from '#game/recharge/orderBookings';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { ProductType } from '#main/net/contracts/orders';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -13,7 +14,13 @@ import { UIe } from '#main/ui/RES';
 const manager = () => LabourDayActivityMgr.Instance;
 
 AvyBtnConfigs[AvyType.labourDay] = scheduledEntry({
-  button: { name: 'tranLabel19', icon: 'labour_day', redId: Badge.Treasure, sortIndex: 7, onTop: true },
+  button: {
+    name: captionKey(Caption.luckyTreasure),
+    icon: 'labour_day',
+    redId: Badge.Treasure,
+    sortIndex: 7,
+    onTop: true,
+  },
   panel: screen(UIe.Prefab.labourDayMain),
   level: () => systemConfigs.xingyun_open,
   // A new run may be filed in its very first second, and nothing would test the button again.

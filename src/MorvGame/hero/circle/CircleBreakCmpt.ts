@@ -10,6 +10,7 @@ import { nextStep, progress } from '#game/hero/circle/circleRules';
 import { lightMarks, priceText, spend } from '#game/hero/circle/circleViews';
 import { playLook } from '#game/hero/circle/playLook';
 import { celebrate, showItemIcon } from '#game/hero/growthViews';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { NO_RUNE } from '#main/net/contracts/circle';
 import { CirclePart, ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
@@ -71,13 +72,13 @@ export class CircleBreakCmpt extends UICmpt {
     showTier(this.tierNext, Number(cfgNext?._id ?? table.maxLevel));
     const stars = Math.min(breakCount, this.stars.length);
     lightMarks(this.stars, stars);
-    this.starLabel.string = textByIndex(114, stars);
+    this.starLabel.string = textByIndex(Caption.stars, stars);
   }
 }
 
 function showTier([capLabel, chance, damage]: Label[], cap: number): void {
   const perMille = ExcelMCircleLevel.Inst.getDataSum(cap - 1, 0, CirclePart.Breakthroughs);
-  capLabel.string = textByIndex(108, cap);
-  chance.string = textByIndex(109, perMille.burstRateBonus / 10);
-  damage.string = textByIndex(110, perMille.blastBonus / 10);
+  capLabel.string = textByIndex(Caption.levelCap, cap);
+  chance.string = textByIndex(Caption.critRate, perMille.burstRateBonus / 10);
+  damage.string = textByIndex(Caption.critDamage, perMille.blastBonus / 10);
 }

@@ -3,6 +3,7 @@ import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { effectOf, type Rune, starOf } from '#game/hero/circle/circleRules';
 import { highlighted, lightMarks } from '#game/hero/circle/circleViews';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -19,6 +20,6 @@ export class CircleStarItemCmpt extends UICmpt {
     lightMarks(this.stars, star);
     this.lock.active = starOf(config) < star;
     this.bg.grayscale = this.lock.active;
-    this.desc.string = textByIndex(115, effectOf(config, star, highlighted));
+    this.desc.string = textByIndex(Caption.effect, effectOf(config, star, highlighted));
   }
 }

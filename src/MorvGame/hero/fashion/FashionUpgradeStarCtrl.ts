@@ -4,6 +4,7 @@ import { raiseStar } from '#game/hero/fashion/fashionRequests';
 import type { Fashion } from '#game/hero/fashion/fashionRules';
 import { openStarDetails } from '#game/hero/fashion/openStarPopups';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { MAX_SKIN_STAR } from '#main/player/hero/skinConst';
 import { ExcelMSkinSkill } from '#main/tables/hero/ExcelMSkinSkill';
@@ -42,7 +43,8 @@ export class FashionUpgradeStarCtrl {
 
   upgradeStar(): void {
     if (!this.model.checkCanUpgrade()) Core.gui.toast(textByKey('morv_common_tips_20'));
-    else if (this.model.getFashionStarData() >= MAX_SKIN_STAR) Core.gui.toast(textByIndex(137));
+    else if (this.model.getFashionStarData() >= MAX_SKIN_STAR)
+      Core.gui.toast(textByIndex(Caption.highestStar));
     else this.req();
   }
 

@@ -16,6 +16,7 @@ import { Core } from '#main/core/Core';
 import { textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { MAX_SKIN_STAR } from '#main/player/hero/skinConst';
 import { itemConfigs } from '#main/tables/initConfig';
@@ -53,10 +54,10 @@ export class FashionUpgradeStarUI extends BaseView {
   }
 
   updateFashionSkillStar(star: number): void {
-    this.setLabelStr(this.column('Left').getChildByName('LevelNum'), textByIndex(87, star));
+    this.setLabelStr(this.column('Left').getChildByName('LevelNum'), textByIndex(Caption.stars, star));
     this.setLabelStr(
       this.column('Right').getChildByName('LevelNum'),
-      textByIndex(87, Math.min(star + 1, MAX_SKIN_STAR)),
+      textByIndex(Caption.stars, Math.min(star + 1, MAX_SKIN_STAR)),
     );
     for (const n of STARS) {
       this.part(`DressStars/StarsLeft_${n}/StarLeft_1`).active = n <= star;

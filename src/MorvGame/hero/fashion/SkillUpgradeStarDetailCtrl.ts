@@ -3,6 +3,7 @@ import { copiesOf, type Fashion, hasCopies, STARS, skillOf, starOf } from '#game
 import { skillText } from '#game/hero/fashion/fashionViews';
 import type { SkillUpgradeStarDetailView } from '#game/hero/fashion/SkillUpgradeStarDetailView';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { MAX_SKIN_STAR } from '#main/player/hero/skinConst';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
@@ -36,7 +37,7 @@ export class SkillUpgradeStarDetailCtrl {
 
   req(): void {
     const { id } = this.fashion;
-    if (starOf(id) >= MAX_SKIN_STAR) Core.gui.toast(textByIndex(140));
+    if (starOf(id) >= MAX_SKIN_STAR) Core.gui.toast(textByIndex(Caption.highestStar));
     else if (hasCopies(id)) raiseStar(id, () => this.refresh());
     else Core.gui.toast(textByKey('morv_common_tips_20'));
   }

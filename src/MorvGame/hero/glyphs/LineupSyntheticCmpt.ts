@@ -9,6 +9,7 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { Utils } from '#main/core/util/Utils';
 import { punch } from '#main/core/view/punch';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { CORE_TYPE, CORES_PER_SYNTHESIS } from '#main/net/contracts/lineup';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -62,9 +63,9 @@ export class LineupSyntheticCmpt extends UICmpt {
 
   choose(core: Choice): void {
     const place = this.chosen.indexOf(null);
-    if (place < 0) Core.gui.toast(textByIndex(237));
+    if (place < 0) Core.gui.toast(textByIndex(Caption.slotsFull));
     else if (this.chosen.some((other) => other && other.quality !== core.quality))
-      Core.gui.toast(textByIndex(239));
+      Core.gui.toast(textByIndex(Caption.sameQualityOnly));
     else {
       this.chosen[place] = core;
       changeCount(core, -1);

@@ -2,6 +2,7 @@ import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Glyph } from '#game/hero/glyphs/glyphRules';
 import { showLevelStars } from '#game/hero/glyphs/glyphViews';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { lineupConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -22,7 +23,7 @@ export class LineupUpgradeItemCmpt extends UICmpt {
     const value = lineupConfig.GetValue(config._id, level);
     if (value !== undefined) {
       const signed = `<color=#00ff00>${value >= 0 ? '+' : ''}${value}</color>`;
-      const text = (config.desc || textByIndex(240)).replace('{X}', signed);
+      const text = (config.desc || textByIndex(Caption.data)).replace('{X}', signed);
       this.desc.string = `<outline color=black width=3>${text}</outline>`;
     }
     const isCurrent = unlock && level === levelnow;

@@ -3,6 +3,7 @@ import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import type { PlayerRoleCEInfoCtrl } from '#game/hero/profile/PlayerRoleCEInfoCtrl';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { BaseView } from '#main/ui/BaseView';
@@ -20,7 +21,10 @@ export class PlayerRoleCEInfoUI extends BaseView {
 
   override onLoad(): void {
     this.getNode('bg')!.setPosition(this.position.x, this.position.y);
-    this.setLabelStr(this.getNode('bg/current'), textByIndex(152) + (LogicFormula.lastCE ?? 0));
+    this.setLabelStr(
+      this.getNode('bg/current'),
+      textByIndex(Caption.currentPower) + (LogicFormula.lastCE ?? 0),
+    );
     this.showPeak();
     BtnUtil.btnClick(this.getNode('MaskBg')!, () => this.ctrl.close());
     TweenUtil.commonLayerPop(this.node);
@@ -35,8 +39,8 @@ export class PlayerRoleCEInfoUI extends BaseView {
     // Only a rank query reports the peak, and there may have been none yet.
     const text =
       ranks.getRankServerType(this.rankKey) === LOCAL_RANKING
-        ? textByIndex(153) + ranks.maxHistoryAtk
-        : textByIndex(154) + Math.max(ranks.maxHistoryAtk, LogicFormula.lastCE ?? 0);
+        ? textByIndex(Caption.highestPowerAtStart) + ranks.maxHistoryAtk
+        : textByIndex(Caption.highestPower) + Math.max(ranks.maxHistoryAtk, LogicFormula.lastCE ?? 0);
     this.setLabelStr(this.getNode('bg/peak'), text);
   }
 }

@@ -5,6 +5,7 @@ import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { heroPicture } from '#game/hero/fashion/fashionRules';
 import { showCrest } from '#game/hero/profile/profileViews';
 import { currentTitle, type Title, titleRow } from '#game/hero/profile/titleRules';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByAnyKey, textByIndex, textByKey } from '#main/lang/textByKey';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
@@ -85,9 +86,9 @@ function write(parent: Node, name: string, text: string): void {
 }
 
 const bonusesOf = ({ id, studioBonus, patrolBonus }: Title): string[] => [
-  `${textByIndex(249)}+${studioBonus}%`,
-  `${textByIndex(250)}+${patrolBonus}%`,
-  `${textByIndex(251)}+${ExcelMPlayerTitle.Inst.getCornucopiaValue(id)}`,
+  `${textByIndex(Caption.workshopOutput)}+${studioBonus}%`,
+  `${textByIndex(Caption.patrolOutput)}+${patrolBonus}%`,
+  `${textByIndex(Caption.freeDiamondLimit)}+${ExcelMPlayerTitle.Inst.getCornucopiaValue(id)}`,
 ];
 
 function privilegeOf({ privilegeType, privilegeValue }: Title): string {

@@ -19,6 +19,7 @@ import { Core } from '#main/core/Core';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { HttpCombatPhantomGetInfo } from '#main/net/requests/phantomRequests';
@@ -95,7 +96,7 @@ export class BossInfoView extends PathView {
   updateCooldown(): void {
     const left = secondsOfBossLeft();
     const clock = StringUtil.convertTime2HMS(1000 * Math.max(0, left));
-    ViewUtil.setRichTextStr(this.child('Top/Container/Cooldown/Label'), textByIndex(96, clock));
+    ViewUtil.setRichTextStr(this.child('Top/Container/Cooldown/Label'), textByIndex(Caption.endsIn, clock));
     if (left < 0) this.fetchNextBoss();
   }
 

@@ -6,6 +6,7 @@ import { askToBuyCard, cardPrice, dailyRewards, showCardRewards } from '#game/re
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { CARD_DAYS, type MonthCardId, monthCardFields } from '#main/player/progress/monthCards';
@@ -20,8 +21,6 @@ export interface CardParts {
   ownedMark: Node;
   daysLeft: Label;
 }
-
-const COME_BACK_TOMORROW = 265;
 
 /** Shows a 30-day card, sells it and hands out its daily reward. Owners call `start` again to redraw it. */
 export abstract class MonthCardCell extends UICell {
@@ -78,7 +77,7 @@ export abstract class MonthCardCell extends UICell {
   }
 
   onPickMonth1(): void {
-    Core.gui.toast(textByIndex(COME_BACK_TOMORROW));
+    Core.gui.toast(textByIndex(Caption.comeBackTomorrow));
   }
 
   protected showRewards(): void {

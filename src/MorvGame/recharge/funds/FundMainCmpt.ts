@@ -22,13 +22,13 @@ import { ROW_PITCH } from '#game/recharge/offerLists';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { foundationTypeConfig } from '#main/tables/initConfig';
 import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
-const MAXIMUM_RETURN = 66;
 /** The screen x that a tapped tab slides towards. */
 const TAB_FOCUS = 480;
 const SLIDE_SECONDS = 0.3;
@@ -75,7 +75,7 @@ export class FundMainCmpt extends UICmpt {
     RES.loadImgUiAsync(`${fundArt(typeId)}标题_${lang.currentLanguage}`, this.title);
     RES.loadImgUiAsync(`${fundArt(typeId)}原画`, this.picture);
     this.hint.string = fundHint(typeId);
-    this.rebate.string = textByIndex(MAXIMUM_RETURN, fund.RebateRate);
+    this.rebate.string = textByIndex(Caption.fundReturn, fund.RebateRate);
     for (const [i, tier] of [fund.cost1, fund.cost2].entries()) this.prices[i].string = tierPrice(tier);
     this.setRed();
     const target = buildFundRows(this.list, this.rowPrefab, typeId);

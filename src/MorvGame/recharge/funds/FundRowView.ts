@@ -1,13 +1,12 @@
 import type { Node } from '#engine/Node';
 import { FundMgr, type FundRow } from '#game/recharge/funds/FundMgr';
 import type { FundRewardItemCmpt } from '#game/recharge/funds/FundRewardItemCmpt';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { goalOf } from '#main/player/progress/funds';
 import { foundationTypeConfig } from '#main/tables/initConfig';
 import { UICell } from '#main/ui/UICell';
-
-const CAMPAIGN_LEVEL = 65;
 
 /** A fund's reward row: its goal and a cell for each tier. */
 export abstract class FundRowView extends UICell {
@@ -29,7 +28,7 @@ export abstract class FundRowView extends UICell {
     this.lockedMark.active = !isReached;
     this.unlockedMark.active = isReached;
     this.showGoal(
-      conf.level ? `${lang.format('lv:')}${value}` : textByIndex(CAMPAIGN_LEVEL, value),
+      conf.level ? `${lang.format('lv:')}${value}` : textByIndex(Caption.stage, value),
       isReached,
     );
     for (const [slot, cell] of this.cells.entries()) {

@@ -13,6 +13,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
@@ -32,7 +33,6 @@ type Tier = ConfigRow<'FirstGift'>;
 
 const WITH_WIDE_FIRST_DAY = ['1001', TIER_WITH_CHOICE];
 const CARD_WIDTH = { plain: 300, wide: 410 };
-const CHOOSE_FIRST = 260;
 
 const maxLevel = () => FactoryMgr.Instance.getMaxLevel();
 const saleOf = ({ _id }: Tier) => ShopManager.Instance.getFirstGiftSales(_id);
@@ -150,7 +150,7 @@ export class FirstGiftNewCmpt extends UICmpt {
     const day = openDay(tier);
     if (!day) return;
     if (tier._id === TIER_WITH_CHOICE && day === 1 && !chosenId) {
-      Core.gui.toast(textByIndex(CHOOSE_FIRST, lang.format('lineup')));
+      Core.gui.toast(textByIndex(Caption.chooseBeforeClaiming, lang.format('lineup')));
       return;
     }
     const onClaimed = () => {

@@ -16,6 +16,7 @@ import { showSoldOutStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -25,7 +26,6 @@ import { RES } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
 
 const SLOT = 154;
-const Text = { title: 263, locked: 264 } as const;
 
 /** The page of one level gift. */
 export class giftInShopItemCmpt extends UICell {
@@ -48,8 +48,8 @@ export class giftInShopItemCmpt extends UICell {
 
   show(): void {
     const { Condition, price, RebateRate, items } = this._params;
-    this.title.string = textByIndex(Text.title, Condition);
-    this.unlockTxt.string = textByIndex(Text.locked, Condition);
+    this.title.string = textByIndex(Caption.stageGift, Condition);
+    this.unlockTxt.string = textByIndex(Caption.stageGiftLocked, Condition);
     this.buyPrice.string = String(price);
     this.itemList.destroyAllChildren();
     for (const entry of items) this.addReward(entry);

@@ -17,6 +17,7 @@ import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { battlePassConfig } from '#main/tables/initConfig';
@@ -24,7 +25,6 @@ import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-const REBATE = 70;
 const SHINE_EVERY = 5;
 const DESCRIPTIONS = { none: 'stamina', accumulating: 'Accumulated', ready: 'ResetNow' } as const;
 
@@ -53,7 +53,7 @@ export class PassWordCmpt extends PassPanel {
     const state = resetState(pass);
     redPoint.addRed(Badge.BattlePass, this.red, false, INSIDE);
     this.showPass(pass, [...battlePassConfig.getALL().keys()].slice(0, -1));
-    this.rebate.string = textByIndex(REBATE, Math.max(...PAID_TRACKS.map(valueOf)));
+    this.rebate.string = textByIndex(Caption.passReturn, Math.max(...PAID_TRACKS.map(valueOf)));
     this.days.string = String(Math.floor(Math.max(0, pass.endTime - GameTime.Now) / DAY));
     this.description.string = lang.format(DESCRIPTIONS[state]);
     // The line over the bar says the same.

@@ -19,6 +19,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
@@ -32,7 +33,6 @@ import {
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
-const Text = { untilRefresh: 46, permanent: 73, highestLevel: 94 } as const;
 const PAGES = Object.values(OfferPage);
 /** Each language has two banners: for the cards and the pass, and for the funds. */
 const FIRST_BANNER: Readonly<Record<string, number | undefined>> = { cn: 0, en: 2 };
@@ -165,13 +165,13 @@ export class SpecialOfferUICmpt extends PassPanel {
     const pass = currentPass();
     if (!pass || this.page !== OfferPage.pass) return;
     const left = GameTime.GetResidueTime2(Math.max(0, pass.endTime - GameTime.Now), true);
-    this.time.string = joinWords(left, textByIndex(Text.untilRefresh));
+    this.time.string = joinWords(left, textByIndex(Caption.untilRefresh));
   }
 
   onTapLevelUp(): void {
     const pass = currentPass();
     if (!pass) return;
-    if (levelsToTop(pass) <= 0) Core.gui.toast(textByIndex(Text.highestLevel));
+    if (levelsToTop(pass) <= 0) Core.gui.toast(textByIndex(Caption.highestLevel));
     else openPanel(UIe.Prefab.passLevelbuy, null, { onDone: this.show, owner: this });
   }
 
@@ -192,7 +192,7 @@ export class SpecialOfferUICmpt extends PassPanel {
     const fund = foundationTypeConfig.GetConfig(this.fundType);
     if (!fund) return;
     funds.isFinishIndex = false;
-    this.time.string = textByIndex(Text.permanent);
+    this.time.string = textByIndex(Caption.permanent);
     this.fundRebate.string = `${fund.RebateRate}%`;
     for (const [i, tier] of [fund.cost1, fund.cost2].entries()) {
       this.fundBuyButtons[i].setUsable(!funds.isBuyFund(tier));

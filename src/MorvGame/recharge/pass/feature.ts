@@ -7,10 +7,17 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { hasCardReward } from '#game/shop/badges';
 import { GameMgr } from '#game/social/GameMgr';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { UIe } from '#main/ui/RES';
 
 AvyBtnConfigs[AvyType.Mcard] = {
-  button: { name: 'tranLabel7', icon: 'th_new', effect: true, redId: Badge.SpecialOffers, sortIndex: 6 },
+  button: {
+    name: captionKey(Caption.specialOffer),
+    icon: 'th_new',
+    effect: true,
+    redId: Badge.SpecialOffers,
+    sortIndex: 6,
+  },
   panel: screen(UIe.Prefab.monthCardPop),
   isShown: () => FactoryMgr.Instance.isThLocking(),
 };

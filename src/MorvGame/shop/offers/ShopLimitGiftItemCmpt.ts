@@ -14,6 +14,7 @@ import { showGoneStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
 import type { TextKey } from '#main/lang/TextKey';
@@ -86,7 +87,7 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
   updateBuyTime(): void {
     const left = this.cdTime - GameTime.Now;
     this.limitNode.active = left > 0 && this.btn_Buy.active;
-    if (left > 0) this.limitTime.string = textByIndex(269) + GameTime.SecToHMSNoDay(left);
+    if (left > 0) this.limitTime.string = textByIndex(Caption.timeLeft) + GameTime.SecToHMSNoDay(left);
   }
 
   onUseItem(): void {

@@ -21,6 +21,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
 import { textByIndex } from '#main/lang/textByKey';
@@ -125,7 +126,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
 
   /** A tap during the cooldown. */
   onlangque(): void {
-    Core.gui.toast(textByIndex(268));
+    Core.gui.toast(textByIndex(Caption.coolingDown));
   }
 
   onSoldOut(): void {

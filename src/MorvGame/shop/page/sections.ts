@@ -6,6 +6,7 @@ import { viewsOf } from '#game/shop/adOffers';
 import type { RewardEntry } from '#game/shop/rewardCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import {
@@ -84,11 +85,11 @@ export function eventsOnSale(): number[] {
 export function openSections(): Section[] {
   const section = (type: number, TitleOrder: number, title: string) => ({ type, TitleOrder, title });
   return [
-    section(Store.Resources, 3, textByIndex(270)),
-    section(Store.Free, 4, textByIndex(340)),
-    section(Store.Coins, 5, textByIndex(271)),
-    section(Store.Diamonds, 6, textByIndex(272)),
-    ...(eventsOnSale().length > 0 ? [section(Store.RankBoosts, 7, textByIndex(273))] : []),
+    section(Store.Resources, 3, textByIndex(Caption.resourceStore)),
+    section(Store.Free, 4, textByIndex(Caption.freeStore)),
+    section(Store.Coins, 5, textByIndex(Caption.coinStore)),
+    section(Store.Diamonds, 6, textByIndex(Caption.diamondStore)),
+    ...(eventsOnSale().length > 0 ? [section(Store.RankBoosts, 7, textByIndex(Caption.rankingBoosts))] : []),
   ];
 }
 

@@ -15,13 +15,12 @@ import { WEAPON_GIFT, weaponPurchase } from '#game/shop/side/weaponGift';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { weaponGiftConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
-
-const Text = { buyFirst: 274, rebate: 276 } as const;
 
 /** The weapon offer: the player buys a pack, then chooses and claims one of its weapons. */
 export class TeHuiShopCmpt extends UICmpt {
@@ -76,7 +75,7 @@ export class TeHuiShopCmpt extends UICmpt {
 
   onPick(): void {
     if (!this.selectEquipId) Core.gui.toast(lang.format('qxzygzb'));
-    else if (!weaponPurchase()?.isBuy) Core.gui.toast(textByIndex(Text.buyFirst));
+    else if (!weaponPurchase()?.isBuy) Core.gui.toast(textByIndex(Caption.buyFirst));
     else this.claim();
   }
 
@@ -102,6 +101,6 @@ export class TeHuiShopCmpt extends UICmpt {
     this.zk.active = !!row?.discount;
     this.zkValue.string = discountText(row?.discount);
     this.buyPrice.string = priceText(row);
-    this.fbValue.string = row?.RebateRate ? textByIndex(Text.rebate, row.RebateRate) : '';
+    this.fbValue.string = row?.RebateRate ? textByIndex(Caption.offerReturn, row.RebateRate) : '';
   }
 }

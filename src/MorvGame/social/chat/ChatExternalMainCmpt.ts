@@ -25,6 +25,7 @@ import { tellWhenFull } from '#game/social/tellWhenFull';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import {
@@ -135,7 +136,7 @@ export class ChatExternalMainCmpt extends UICmpt {
     const boxes = [this.editBox, this.editBoxSL, this.editBoxGH];
     for (const box of boxes) box.placeholder = lang.format('chatWrite');
     tellWhenFull(...boxes);
-    this.editBoxFriend.placeholder = textByIndex(101);
+    this.editBoxFriend.placeholder = textByIndex(Caption.enterPlayerId);
   }
 
   override start(): void {
@@ -262,7 +263,7 @@ export class ChatExternalMainCmpt extends UICmpt {
       return;
     }
     GuildMgr.Instance.getMyGuildInfo(() => {
-      if (!GuildMgr.Instance.guildData?.id) Core.gui.toast(textByIndex(102));
+      if (!GuildMgr.Instance.guildData?.id) Core.gui.toast(textByIndex(Caption.joinGuildFirst));
       else if (this.isValid) this.sendText(this.editBoxGH, ChatChannel.Guild);
     });
   }
@@ -330,7 +331,8 @@ export class ChatExternalMainCmpt extends UICmpt {
   updateShowFriendChat(): void {
     const { partner } = this;
     this.FiendNameLabel.string =
-      partner?.accountName || `${textByIndex(103)}${lang.colon}${lang.format('chatPrivateNote')}`;
+      partner?.accountName ||
+      `${textByIndex(Caption.privateMessage)}${lang.colon}${lang.format('chatPrivateNote')}`;
     this.sendChatNode.active = !!partner;
     this.returnBtn.active = !!partner;
     this.sendChatNodeHW.active = false;
@@ -378,7 +380,7 @@ export class ChatExternalMainCmpt extends UICmpt {
     // A copied id has its caption before it.
     const id = this.editBoxFriend.string.replace(/^.*[:：]/, '').trim();
     if (!id || id === String(SPlayer.Inst.id)) {
-      Core.gui.toast(textByIndex(id ? 99 : 101));
+      Core.gui.toast(textByIndex(id ? Caption.cannotBefriendYourself : Caption.enterPlayerId));
       return;
     }
     FriendMgr.Instance.sendgetInfoById(id, (player) => this.isValid && this.showFound(player), true);
@@ -430,8 +432,8 @@ export class ChatExternalMainCmpt extends UICmpt {
     this.decsLb.string = String(manager.giftsLeftToSend);
     this.decsLb1.string = String(manager.giftsLeftToCollect);
     this.frienServer.string = requests.length
-      ? textByIndex(97, requests.length)
-      : textByIndex(98, NetworkClient.Instance.serverId);
+      ? textByIndex(Caption.friendRequests, requests.length)
+      : textByIndex(Caption.friendServer, NetworkClient.Instance.serverId);
     this.ownIdLabel.string = lang.format('friendOwnId', SPlayer.Inst.id);
   }
 
@@ -442,7 +444,7 @@ export class ChatExternalMainCmpt extends UICmpt {
 
   private showFound(player: PersonRecord): void {
     if (!player.account || player.account === 'nil') {
-      Core.gui.toast(textByIndex(100));
+      Core.gui.toast(textByIndex(Caption.playerNotFound));
       return;
     }
     this.showCandidates(FriendRowType.Stranger, [player]);

@@ -4,6 +4,7 @@ import type { Label } from '#engine/widgets/Label';
 import { FriendRowType, fillFriendRows } from '#game/social/friends/FriendItemCmpt';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { BlackListAction } from '#main/net/contracts/chat';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -23,7 +24,7 @@ export class FriendBlackCmpt extends UICmpt {
   private show(): void {
     const { blacklist } = FriendMgr.Instance;
     fillFriendRows(this.palyerList, this.playerItem, FriendRowType.Blocked, blacklist);
-    this.decsLb.string = `${textByIndex(141)}${blacklist.length}`;
+    this.decsLb.string = `${textByIndex(Caption.blockedPlayers)}${blacklist.length}`;
     this.notNode.active = !blacklist.length;
   }
 }

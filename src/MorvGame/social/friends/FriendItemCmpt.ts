@@ -6,6 +6,7 @@ import { type Friend, FriendMgr } from '#game/social/friends/FriendMgr';
 import { openPlayer } from '#game/social/players/openPlayer';
 import { showBeginning, showEmoji, showHead } from '#game/social/players/playerViews';
 import { Core } from '#main/core/Core';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { BlackListAction, ChatChannel, ChatTag, ChatType } from '#main/net/contracts/chat';
 import type { PersonRecord, PlayerAddress } from '#main/net/contracts/friend';
@@ -67,7 +68,7 @@ export class FriendItemCmpt extends UICell {
 
   onTapTJP(): void {
     const { sid, account } = this.address;
-    if (FriendMgr.Instance.isblack(sid, account)) Core.gui.toast(textByIndex(142));
+    if (FriendMgr.Instance.isblack(sid, account)) Core.gui.toast(textByIndex(Caption.playerIsBlocked));
     else FriendMgr.Instance.sendRequestFriend(this.address);
   }
 

@@ -5,6 +5,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import type { DataOf, Pushes, ReplyOf, SocketCommandName } from '#main/net/contract';
 import {
@@ -123,7 +124,7 @@ export class FriendMgr extends ModuleBase {
     request('friend_request_friend', { sidAccount: [target] }, ({ r }) => {
       this.applyList.push(target);
       if (r === 0) this.recommendList = without(this.recommendList, [target]);
-      else if (r === ALREADY_ASKED) Core.gui.toast(textByIndex(143));
+      else if (r === ALREADY_ASKED) Core.gui.toast(textByIndex(Caption.requestSent));
       Dispatcher.dispatch('FRIEND_UPDATE', true);
       done?.();
     });
@@ -194,7 +195,7 @@ export class FriendMgr extends ModuleBase {
       if (r === BLACK_LIST_FULL) TipsMgr.show('friendBlackFull');
       if (r !== 0) return;
       if (blacklist) this.blacklist = blacklist;
-      if (type === BlackListAction.Block) Core.gui.toast(textByIndex(144));
+      if (type === BlackListAction.Block) Core.gui.toast(textByIndex(Caption.playerBlocked));
       Dispatcher.dispatch('FRIEND_UPDATE');
     };
     // The list is also fetched without a tap, after each connection.
@@ -290,7 +291,9 @@ export class FriendMgr extends ModuleBase {
   ): void {
     const onReply = ({ r }: Reply) => {
       if (r !== 0) {
-        Core.gui.toast(textByIndex(r === MESSAGE_REFUSED ? 145 : 146));
+        Core.gui.toast(
+          textByIndex(r === MESSAGE_REFUSED ? Caption.cannotMessagePlayer : Caption.sendingFailed),
+        );
         failed?.();
       } else if (toSid && toAccount && channel === ChatChannel.Private) {
         this.addMessage({

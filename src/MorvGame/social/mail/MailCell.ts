@@ -5,11 +5,10 @@ import { showBeginning } from '#game/social/players/playerViews';
 import { GameTime } from '#main/core/time/GameTime';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import type { HMail } from '#main/player/mail/HMail';
 import { BaseView } from '#main/ui/BaseView';
-
-const MONTH_AND_DAY = 241;
 
 /** A row of the mailbox. */
 export class MailCell extends BaseView {
@@ -21,7 +20,7 @@ export class MailCell extends BaseView {
     this.onTap = onTap;
     const date = StringUtil.format(
       GameTime.createLocalData(mail.time),
-      textByIndex(MONTH_AND_DAY).replace('DD', 'dd'),
+      textByIndex(Caption.monthAndDay).replace('DD', 'dd'),
     );
     this.setLabelStr(this.getNode('MailTitle'), mail.getTitle());
     this.setLabelStr(this.getNode('MailTime'), date);

@@ -2,6 +2,7 @@ import { openMailbox } from '#game/social/mail/openMailbox';
 import { openMailDetail } from '#game/social/mail/openMailDetail';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
+import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { Item } from '#main/player/items/Item';
 import { HMail } from '#main/player/mail/HMail';
 import type { MailContent, MailRecord } from '#main/player/records';
@@ -17,7 +18,7 @@ const mails: [type: string, content: MailContent, isRead?: boolean][] = [
   ['MORV_RANK_MAIL', { rank: 3, frame: 2001, items }, true],
   ['PhantomRewardsMail', { items }],
   ['', { title: 'Hello <b>', text: '你好。Hello.' }],
-  ['EVENT_ENDED_MAIL', { items, event: 'tranLabel14' }, true],
+  ['EVENT_ENDED_MAIL', { items, event: captionKey(Caption.newcomerChallenge) }, true],
   ['INVITE_FRIEND_MAIL', { items }],
 ];
 

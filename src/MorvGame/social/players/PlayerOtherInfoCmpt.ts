@@ -12,6 +12,7 @@ import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { ViewUtil } from '#main/core/view/ViewUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { BlackListAction } from '#main/net/contracts/chat';
@@ -103,7 +104,7 @@ export class PlayerOtherInfoCmpt extends UICmpt {
   }
 
   private refusesBlocked(): boolean {
-    if (this.isBlocked) Core.gui.toast(textByIndex(247));
+    if (this.isBlocked) Core.gui.toast(textByIndex(Caption.playerIsBlocked));
     return this.isBlocked;
   }
 
@@ -118,7 +119,7 @@ export class PlayerOtherInfoCmpt extends UICmpt {
     this.id.string = `ID${lang.colon}${shown.id}`;
     this.lvlabel.string = `Lv.${player.level}`;
     this.namelabel.string = shown.name;
-    this.guildId.string = `${textByIndex(246)}${guildInfo?.id ? guildInfo.name || guildInfo.id : textByIndex(245)}`;
+    this.guildId.string = `${textByIndex(Caption.guild)}${guildInfo?.id ? guildInfo.name || guildInfo.id : textByIndex(Caption.noneYet)}`;
     this.playerHead.active = true;
     showHead(this.playerHead, shown);
     for (const box of [this.equipsBox, this.otherBox, this.copyBtn]) box.active = !isRobot;

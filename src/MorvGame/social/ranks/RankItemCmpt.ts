@@ -3,6 +3,7 @@ import type { Label } from '#engine/widgets/Label';
 import { openPlayer, serverOfId } from '#game/social/players/openPlayer';
 import { type Looks, showHead } from '#game/social/players/playerViews';
 import { MedalRow } from '#game/social/ranks/MedalRow';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 
@@ -50,7 +51,7 @@ export class RankItemCmpt extends MedalRow {
   }
 
   private get unit(): string {
-    if (this.type === RankKind.TeamRaid) return textByIndex(253);
+    if (this.type === RankKind.TeamRaid) return textByIndex(Caption.points);
     if (this.type === RankKind.Morv || this.btnType > 2) return '';
     // The column's head names it, and "70 Stage" isn't English.
     if (lang.currentLanguage === 'en') return '';

@@ -3,6 +3,7 @@ import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
 import { padStartNum } from '#main/core/common/values';
 import { features } from '#main/core/features';
 import { DAY, HOUR } from '#main/core/time/seconds';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { fillText, textByIndex } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
 import { player } from '#main/player/player';
@@ -95,7 +96,7 @@ export function formatClockTime(seconds: number, hideDays = false, hideHours = f
   let text = '';
   let rest = seconds;
   if (rest >= DAY) {
-    if (!hideDays) text += Math.floor(rest / DAY) + textByIndex(25);
+    if (!hideDays) text += Math.floor(rest / DAY) + textByIndex(Caption.days);
     rest %= DAY;
   }
   if (rest >= HOUR) {

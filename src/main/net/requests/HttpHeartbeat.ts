@@ -1,6 +1,7 @@
 import { escapeMarkup } from '#engine/widgets/markup';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { textByAnyKey, textByIndex } from '#main/lang/textByKey';
@@ -18,6 +19,10 @@ import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { lineupConfig } from '#main/tables/initConfig';
 
 type HeartbeatReply = ReplyOf<'global_heartbeat'>;
+
+/** The captions before those of the first source and the first kind of item; a notice tells the place after it. */
+const BEFORE_SOURCES = 300;
+const BEFORE_KINDS = 333;
 
 const qualityColors = ['#a3a3a3', '#00ff33', '#0033ff', '#ff00ff', '#d55d00', '#d50000', '#d58800'];
 
@@ -75,14 +80,16 @@ export class HttpHeartbeat extends CommandRequest<'global_heartbeat'> {
     const isEnglish = lang.currentLanguage === 'en';
     const name = harmless(isEnglish ? playerName.replace('法师', 'Mage') : playerName);
     const who = `<color=#df720d>${name}</color>`;
-    const from = isBetween(source, 1, 33) ? textByAnyKey(`tranLabel${300 + source}`) : '';
-    const kind = isBetween(category, 1, 5) ? textByAnyKey(`tranLabel${333 + category}`) : '';
+    const from = isBetween(source, 1, 33) ? textByAnyKey(`tranLabel${BEFORE_SOURCES + source}`) : '';
+    const kind = isBetween(category, 1, 5) ? textByAnyKey(`tranLabel${BEFORE_KINDS + category}`) : '';
     const grade = isBetween(quality, 1, 7) ? textByAnyKey(`quality${quality}`) : '';
     if (!from || !kind || !grade) return;
     const found = itemId && namesOf[category]?.(itemId);
     const what = found ? joinWords(found, kind) : kind;
     const rank = `<color=${qualityColors[quality - 1]}>${grade}</color>`;
-    const msg = isEnglish ? textByIndex(299, who, rank, what, from) : textByIndex(299, who, from, rank, what);
+    const msg = isEnglish
+      ? textByIndex(Caption.congratulations, who, rank, what, from)
+      : textByIndex(Caption.congratulations, who, from, rank, what);
     Core.gui.rollingMsg({ msg, priority: 0, time: 10_000, repeat: 2 });
   }
 }

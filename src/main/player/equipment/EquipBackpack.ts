@@ -1,4 +1,5 @@
 import { formatValue, textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { attributeDisplay, equipDivisor } from '#main/player/equipment/attributeDisplay';
 import { EEquipAttrType, EquipType, PLANS } from '#main/player/equipment/EquipConst';
@@ -100,7 +101,10 @@ export class EquipBackpack extends BagEntry<number> {
     }
     const special = this.lines[SPECIAL_LINE];
     if (special?.row) {
-      this.texts[SPECIAL_LINE] = this.makeDesc(this.attrDescCn(special.row, textByIndex(44)), special.values);
+      this.texts[SPECIAL_LINE] = this.makeDesc(
+        this.attrDescCn(special.row, textByIndex(Caption.specialAttribute)),
+        special.values,
+      );
     }
   }
 

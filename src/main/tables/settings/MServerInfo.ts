@@ -1,8 +1,7 @@
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { CellReader } from '#main/tables/store/CellReader';
 import type { TableRow } from '#main/tables/store/TableRow';
-
-const NAMELESS_SERVER = 21;
 
 /** One game server as players see it. */
 export class MServerInfo {
@@ -14,7 +13,7 @@ export class MServerInfo {
   parsingData(row: TableRow): this {
     const cells = new CellReader('ServerInfo', row);
     this.id = cells.int('_id');
-    this.name = cells.translated('name') || textByIndex(NAMELESS_SERVER);
+    this.name = cells.translated('name') || textByIndex(Caption.newServer);
     this.prefixLog = cells.text('prefix_log');
     this.status = cells.int('status');
     return this;

@@ -1,3 +1,4 @@
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { MSkillDebuffExcelData } from '#main/tables/skills/MSkillDebuffExcelData';
 import { RowTable } from '#main/tables/store/RowTable';
@@ -16,7 +17,7 @@ export class ExcelMSkillDebuff extends RowTable<number, MSkillDebuffExcelData> {
     super.parsingJsonData([
       {
         _id: String(LASTING_DAMAGE),
-        name: textByIndex(22),
+        name: textByIndex(Caption.ongoingDamage),
         series: 3,
         damageCalculation: 0.03,
         injuryFrequency: 0.1,

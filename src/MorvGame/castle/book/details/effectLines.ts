@@ -1,5 +1,6 @@
 import { getCurSkillDetails, type SkillLike } from '#main/core/common/CommonFunctionEx';
 import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { ExcelMSkillUpgradeEffect } from '#main/tables/skills/ExcelMSkillUpgradeEffect';
 import type { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
@@ -36,7 +37,7 @@ export function effectLinesOf(skill: SkillLike): EffectLine[] {
 export function markupOf({ attrType, effect }: EffectLine): string {
   const text =
     attrType === EShowSKillAttrType.UnLockCard
-      ? `${textByIndex(82).trimEnd()} ${link(effect.skillName, 'onClicked')}`
+      ? `${textByIndex(Caption.unlock).trimEnd()} ${link(effect.skillName, 'onClicked')}`
       : linked(effect.skillDescription);
   return `<outline color=black width=2><color=#ffffff>${text}</color></outline>`;
 }

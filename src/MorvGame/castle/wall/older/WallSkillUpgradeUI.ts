@@ -1,4 +1,5 @@
 import { RuneStepView } from '#game/castle/wall/stars/RuneStepView';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { UIID } from '#main/ui/UIID';
 
@@ -7,7 +8,7 @@ export class WallSkillUpgradeUI extends RuneStepView {
   protected readonly screen = UIID.WallUpgradeLevelUI;
 
   showLevel(level: number): void {
-    this.setLabelStr(this.getNode('bg/levelNode/oldLabel'), textByIndex(87, level));
-    this.setLabelStr(this.getNode('bg/levelNode/curLabel'), textByIndex(87, level + 1));
+    this.setLabelStr(this.getNode('bg/levelNode/oldLabel'), textByIndex(Caption.stars, level));
+    this.setLabelStr(this.getNode('bg/levelNode/curLabel'), textByIndex(Caption.stars, level + 1));
   }
 }

@@ -1,5 +1,6 @@
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
 
@@ -18,8 +19,10 @@ export class WallUpgradeCell extends BaseView {
     this.setLabelStr(this.getNode('levelBg/level'), textByKey('castle_workshop_tips_8', levelKey));
     this.setLabelStr(this.getNode('des'), text);
     this.setButton('upgradeBtn', showsUpgrade, () => upgrade(levelKey, skillId));
-    this.setButton('unLockBtn', showsUnlock, () => Core.gui.toast(textByIndex(93)));
-    this.setButton('maxBtn', !showsUpgrade && !showsUnlock, () => Core.gui.toast(textByIndex(94)));
+    this.setButton('unLockBtn', showsUnlock, () => Core.gui.toast(textByIndex(Caption.wallLevelTooLow)));
+    this.setButton('maxBtn', !showsUpgrade && !showsUnlock, () =>
+      Core.gui.toast(textByIndex(Caption.highestLevel)),
+    );
   }
 
   private setButton(name: string, isShown: boolean, onTap: () => void): void {

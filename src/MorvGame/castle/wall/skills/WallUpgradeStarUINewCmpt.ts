@@ -28,6 +28,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { Utils } from '#main/core/util/Utils';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { HttpFunction } from '#main/net/http/HttpFunction';
@@ -143,7 +144,11 @@ export class WallUpgradeStarUINewCmpt extends UICmpt {
   /** Shows a level's description, or hides the label if there is none. */
   format2(label: RichText, text: string, level: number, values: Record<string, number | undefined>): void {
     label.node.active = !!text;
-    if (text) label.string = outlined(`${textByIndex(95, level)} ${withGreenValues(text, values)}`, 2);
+    if (text)
+      label.string = outlined(
+        `${textByIndex(Caption.skillLevel, level)} ${withGreenValues(text, values)}`,
+        2,
+      );
   }
 
   changeState(isAtMax: boolean): void {

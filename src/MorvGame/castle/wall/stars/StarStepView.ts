@@ -4,6 +4,7 @@ import { lightStars } from '#game/castle/wall/wallMarkup';
 import { LAST_STAR } from '#game/castle/wall/wallRules';
 import { showIcon } from '#game/city/cells/cellParts';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { UIID } from '#main/ui/UIID';
 
@@ -37,7 +38,7 @@ export class StarStepView extends RuneStepView {
     for (const [step, side] of SIDES.entries()) {
       const stars = Math.min(level + step, LAST_STAR);
       lightStars(this.getNode(`${side}/stars`)!, stars);
-      this.setLabelStr(this.getNode(`${side}/LevelNum`), textByIndex(87, stars));
+      this.setLabelStr(this.getNode(`${side}/LevelNum`), textByIndex(Caption.stars, stars));
     }
   }
 }

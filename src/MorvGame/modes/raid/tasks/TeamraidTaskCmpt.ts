@@ -8,14 +8,13 @@ import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { TeamraidTaskItemCmpt } from '#game/modes/raid/tasks/TeamraidTaskItemCmpt';
 import { canOpenChest, nextChestLevel, raidPoints } from '#game/modes/raid/tasks/taskRules';
 import { ShopManager } from '#game/shop/ShopManager';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { teamRaidAchievementRewardsConfigs, teamRaidTaskListConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
-
-const POINTS_MISSING = 280;
 
 /** The raid's tasks, under the chest that their points lead to next. */
 export class TeamraidTaskCmpt extends UICmpt {
@@ -71,7 +70,7 @@ export class TeamraidTaskCmpt extends UICmpt {
     const note = lang.format(need ? 'raid_chestReady' : 'raid_allChests');
     this.pointsLQ.string =
       need && points < need
-        ? textByIndex(POINTS_MISSING, need - points)
+        ? textByIndex(Caption.pointsToChest, need - points)
         : `<outline color=black width=3>${note}</>`;
   }
 }

@@ -23,6 +23,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
 import { WEEK } from '#main/core/time/seconds';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
@@ -33,7 +34,6 @@ import { UICmpt } from '#main/ui/UICmpt';
 const DEFAULT_CONDITION = 15;
 /** Once the gift this many places further is reached, a gift has a week left. */
 const GIFTS_AHEAD = 3;
-const BUY_CAPTION = 262;
 const Strip = { delay: 0.5, seconds: 0.3 };
 
 const packOf = ({ _id }: OlderGift) => ShopManager.Instance.getGiftpack(_id);
@@ -149,7 +149,7 @@ export class GiftInShopCmpt extends UICmpt {
     this.btn_Buy.node.active = this.caption.node.active = !isBought(gift);
     this.btn_lq.node.active = isBought(gift) && !packOf(gift)?.isPicked;
     this.btn_select.active = gift.items.some(isChoice);
-    this.caption.string = textByIndex(BUY_CAPTION);
+    this.caption.string = textByIndex(Caption.purchaseGives);
     this.zkValue.node.parent!.active = !!gift.discount;
     this.zkValue.string = discountText(gift.discount);
     this.fbValue.node.parent!.active = !!gift.RebateRate;

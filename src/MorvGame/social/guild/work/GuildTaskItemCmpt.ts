@@ -6,14 +6,12 @@ import { amountOf } from '#game/social/guild/guildRules';
 import { fillRewards } from '#game/social/guild/guildViews';
 import { Core } from '#main/core/Core';
 import { Utils } from '#main/core/util/Utils';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { UICmpt } from '#main/ui/UICmpt';
-
-const NOT_FINISHED = 149;
-const CLAIMED = 150;
 
 /** A guild task. Its callback runs after the claim. */
 export class GuildTaskItemCmpt extends UICmpt {
@@ -52,11 +50,11 @@ export class GuildTaskItemCmpt extends UICmpt {
     const guilds = GuildMgr.Instance;
     const { _id, rewards } = this._params;
     if (!this.isFinished) {
-      Core.gui.toast(textByIndex(NOT_FINISHED));
+      Core.gui.toast(textByIndex(Caption.taskNotFinished));
       return;
     }
     if (guilds.getTaskPicked(_id)) {
-      Core.gui.toast(textByIndex(CLAIMED));
+      Core.gui.toast(textByIndex(Caption.claimed));
       return;
     }
     const [exp, activity, coins] = [Item.guildExp, Item.guildActivity, Item.guildCoins].map((id) =>
