@@ -9,7 +9,7 @@ import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { isLongFrame } from '#game/battle/longFrame';
 import { WallView } from '#game/battle/wall/WallView';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { returnNode } from '#game/skills/battleNodes';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { EmBulletType } from '#game/skills/SkillConst';
@@ -148,7 +148,7 @@ export class CBulletView extends Component {
 
   /** Shows the look "Suction" as far as a pull among the debuffs reaches. */
   showSuction(debuffs: readonly DebuffParam[] | undefined): void {
-    const pull = debuffs?.find(({ id }) => id === EmDebuffType.Debuff414);
+    const pull = debuffs?.find(({ id }) => id === Debuff.pull);
     if (pull) this.showLook('Suction', pull.traction / SUCTION_RADIUS / this.node.scaleX);
   }
 

@@ -11,7 +11,7 @@ import { getBuffType } from '#game/battle/teamRaid';
 import type { SkillShowCtrl } from '#game/battle_ui/skills/SkillShowCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { Trigger } from '#game/rules/triggers/Trigger';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
@@ -486,7 +486,7 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
   ): void {
     if (!debuffs) return;
     for (const param of debuffs) {
-      if (param.id !== EmDebuffType.Debuff414) continue;
+      if (param.id !== Debuff.pull) continue;
       for (const enemy of this._enemySystem.getEnemiesWithinRange(position, reach ?? param.traction))
         this.createOneDebuff(param, type, position, enemy);
     }
@@ -500,8 +500,8 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
     target?: CEnemyCtrl,
     cardId: number = EmSkillCard.Invalid,
   ): void {
-    const ignoresImmunity = param.id === EmDebuffType.Debuff320;
-    const debuff = new CDebuffModel(ignoresImmunity ? EmDebuffType.Debuff410 : param.id);
+    const ignoresImmunity = param.id === Debuff.sureFreeze;
+    const debuff = new CDebuffModel(ignoresImmunity ? Debuff.freeze : param.id);
     debuff.setSkill(this);
     debuff.setTarget(target);
     debuff.setBulletType(type);
@@ -628,10 +628,10 @@ export abstract class CSkillCtrl<Model extends CSkillModel = CSkillModel> implem
     target: CEnemyCtrl | undefined,
   ): void {
     for (const param of params) {
-      if (param.id === EmDebuffType.Debuff414) continue;
-      if (param.id === EmDebuffType.Debuff402 && cardId === EmSkillCard.Card122) continue;
+      if (param.id === Debuff.pull) continue;
+      if (param.id === Debuff.knockBack && cardId === EmSkillCard.Card122) continue;
       const applied =
-        param.id === EmDebuffType.Debuff415 ? copyDebuff(param, { time: 6, probability: 1000 }) : param;
+        param.id === Debuff.steadyPull ? copyDebuff(param, { time: 6, probability: 1000 }) : param;
       this.createOneDebuff(applied, type, position, target, cardId);
     }
   }

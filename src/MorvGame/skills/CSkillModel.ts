@@ -5,6 +5,7 @@ import { mostCopies } from '#game/battle/cards/cardRules';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { getBuffType } from '#game/battle/teamRaid';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
@@ -333,7 +334,7 @@ export class CSkillModel {
 
   // Debuffs
 
-  calcDebuffDamageRange(type: EmBulletType, debuff: EmDebuffType, base: number): number {
+  calcDebuffDamageRange(type: EmBulletType, debuff: Debuff, base: number): number {
     const triggers = Combat.triggerSystem;
     const flat =
       this.getCardDebuffRangeAddUp(type, debuff) + triggers.getDebuffRangeAddUp(this, type, debuff);
@@ -342,7 +343,7 @@ export class CSkillModel {
     return scaled(base, addition) + flat;
   }
 
-  calcDebuffDistance(type: EmBulletType, debuff: EmDebuffType, base: number): number {
+  calcDebuffDistance(type: EmBulletType, debuff: Debuff, base: number): number {
     const triggers = Combat.triggerSystem;
     const flat =
       this.getCardDebuffDistanceAddUp(type, debuff) + triggers.getDebuffDistanceAddUp(this, type, debuff);
@@ -352,7 +353,7 @@ export class CSkillModel {
     return scaled(base, addition) + flat;
   }
 
-  calcDebuffTime(type: EmBulletType, debuff: EmDebuffType, base: number): number {
+  calcDebuffTime(type: EmBulletType, debuff: Debuff, base: number): number {
     const triggers = Combat.triggerSystem;
     const flat = this.getCardDebuffTimeAddUp(type, debuff) + triggers.getDebuffTimeAddUp(this, type, debuff);
     const addition =
@@ -360,7 +361,7 @@ export class CSkillModel {
     return scaled(base, addition) + flat;
   }
 
-  calcTractionForce(type: EmBulletType, debuff: EmDebuffType, base: number): number {
+  calcTractionForce(type: EmBulletType, debuff: Debuff, base: number): number {
     const triggers = Combat.triggerSystem;
     const flat =
       this.getCardDebuffTractionForceAddUp(type, debuff) +
@@ -392,9 +393,9 @@ export class CSkillModel {
     return sum;
   }
 
-  getSkillUpgradeDebuffAddition(type: EmBulletType, debuff: EmDebuffType): number {
+  getSkillUpgradeDebuffAddition(type: EmBulletType, debuff: Debuff): number {
     const isTank = type === EmBulletType.RollingWood || type === EmBulletType.FlameThrowingTank;
-    if (!isTank || debuff !== EmDebuffType.Debuff301) return 0;
+    if (!isTank || debuff !== Debuff.explosion) return 0;
     const debuffs = this.getSkillUpgradeEffect(Effect.Effect12107)?.excelData.debuffs;
     return debuffs?.find(({ id }) => id === debuff)?.damagePercentage ?? 0;
   }
@@ -492,39 +493,39 @@ export class CSkillModel {
     return 0;
   }
 
-  calcCardDamageAdditionForDebuff(_type: EmBulletType, _debuff: EmDebuffType): number {
+  calcCardDamageAdditionForDebuff(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getCardDebuffRangeAddition(_type: EmBulletType, _debuff: EmDebuffType): number {
+  getCardDebuffRangeAddition(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getCardDebuffRangeAddUp(_type: EmBulletType, _debuff: EmDebuffType): number {
+  getCardDebuffRangeAddUp(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getCardDebuffDistanceAddition(_type: EmBulletType, _debuff: EmDebuffType): number {
+  getCardDebuffDistanceAddition(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getCardDebuffDistanceAddUp(_type: EmBulletType, _debuff: EmDebuffType): number {
+  getCardDebuffDistanceAddUp(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getCardDebuffTimeAddition(_type: EmBulletType, _debuff: EmDebuffType): number {
+  getCardDebuffTimeAddition(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getCardDebuffTimeAddUp(_type: EmBulletType, _debuff: EmDebuffType): number {
+  getCardDebuffTimeAddUp(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getCardDebuffTractionForceAddition(_type: EmBulletType, _debuff: EmDebuffType): number {
+  getCardDebuffTractionForceAddition(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getCardDebuffTractionForceAddUp(_type: EmBulletType, _debuff: EmDebuffType): number {
+  getCardDebuffTractionForceAddUp(_type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 

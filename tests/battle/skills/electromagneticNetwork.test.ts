@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { DragType } from '#game/skills/drag/DragType';
 import { dragCasts } from '#game/skills/drag/dragCasts';
@@ -55,7 +55,7 @@ it('adds a burst and a field at every pulse once upgraded', async () => {
   const { fight, launched } = await arena({ level: 25, monsters: [{ y: -200 }] });
   const added = vi.spyOn(Combat.debuffSystem, 'addDebuff');
   fight.run(5.5);
-  for (const debuff of [EmDebuffType.Debuff303, EmDebuffType.Debuff415])
+  for (const debuff of [Debuff.electricBurst, Debuff.steadyPull])
     expect(added.mock.calls.filter(([type]) => type === debuff)).toHaveLength(
       launched(Net)[0].model.damageCount,
     );

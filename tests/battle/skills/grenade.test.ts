@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { lastSkillLevel } from '#bundles/excel/balance';
 import { Combat } from '#game/battle/Combat';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { DragType } from '#game/skills/drag/DragType';
 import { dragCasts } from '#game/skills/drag/dragCasts';
@@ -15,7 +15,7 @@ const { Grenade, GrenadeBounce, GrenadeWallSkinSkill, GrenadeWallSkinSkill2 } = 
 
 const huddle = (count: number, hp?: number) => Array.from({ length: count }, (_, i) => ({ x: i, y: 0, hp }));
 
-function watchDebuffs(type: EmDebuffType) {
+function watchDebuffs(type: Debuff) {
   const added = vi.spyOn(Combat.debuffSystem, 'addDebuff');
   return () => added.mock.calls.filter(([each]) => each === type).map(([, debuff]) => debuff);
 }
@@ -81,7 +81,7 @@ it.each([
 ])('lays one ash field per cast by a trigger of value %i, for %i s', async (value, seconds) => {
   const { fight } = await arena({ monsters: huddle(3) });
   Combat.triggerSystem.setTriggers([trigger(1288, value)]);
-  const fields = watchDebuffs(EmDebuffType.Debuff413);
+  const fields = watchDebuffs(Debuff.burningGround);
   fight.run(2.5);
   expect(fields().map(({ time }) => time)).toEqual([seconds]);
 });
@@ -98,7 +98,7 @@ it('adds the extra hit of each trigger that wins its roll', async () => {
 it('leaves fire only where it kills a burning enemy', async () => {
   const { fight, monsters } = await arena({ level: lastSkillLevel, monsters: huddle(2, 1) });
   monsters[1].doBurning(10, EmStateType.Burning, 1);
-  const fields = watchDebuffs(EmDebuffType.Debuff413);
+  const fields = watchDebuffs(Debuff.burningGround);
   fight.run(2.5);
   expect(fields().map(({ position }) => position)).toEqual([{ x: 1, y: 0 }]);
 });
@@ -113,7 +113,7 @@ it("when dragged lands on the point, deals the wall's damage alone and stuns", a
   const { fight, skill, monsters, launched } = await arena({ monsters: [{ x: -200, y: 100 }] });
   Combat.skillSystem.forgetSkill(skill.id);
   Combat.triggerSystem.setTriggers([trigger(1261, 999, 500)]);
-  const stuns = watchDebuffs(EmDebuffType.Debuff407);
+  const stuns = watchDebuffs(Debuff.stun);
   dragCasts[DragType.Grenade]!({ point: { x: -220, y: 120 }, attack: 100, values: [0, 1.5, 4], reach: 0 });
   fight.run(2.2);
   expect(launched(GrenadeWallSkinSkill2)[0].getPosition()).toEqual({ x: -220, y: 136 });

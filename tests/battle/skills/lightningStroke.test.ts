@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CSLightningStrokeCtrl } from '#game/skills/lightningStroke/CSLightningStrokeCtrl';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { type ArenaOptions, damageTo, startArena } from '#tests/battle/skills/arena';
@@ -62,7 +62,7 @@ it.each([
   const { model } = (await arena({ level, cards: [231] })).skill;
   expect(model.getExtraCasting()).toBe(1);
   expect(model.getCardDamageAddition(LightningStroke)).toBe(addition);
-  expect(model.calcCardDamageAdditionForDebuff(LightningStroke, EmDebuffType.Debuff304)).toBe(addition);
+  expect(model.calcCardDamageAdditionForDebuff(LightningStroke, Debuff.thunder)).toBe(addition);
 });
 
 it.each([

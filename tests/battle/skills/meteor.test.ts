@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CSMeteorCtrl } from '#game/skills/meteor/CSMeteorCtrl';
 import { EmBulletType, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
 import { GameSpeed } from '#main/core/time/GameSpeed';
@@ -38,7 +38,7 @@ it('burns rather than grows with both cards, leaves burning ground and counts no
   fight.run(2.5);
   expect([launched(BigMeteor).length, launched(BurnMeteor).length]).toEqual([0, 1]);
   expect(skill.model.series).toBe(EmSkillSeries.FireSystem);
-  const ground = added.mock.calls.filter(([type]) => type === EmDebuffType.Debuff413);
+  const ground = added.mock.calls.filter(([type]) => type === Debuff.burningGround);
   expect(ground.map(([, debuff]) => debuff.position)).toEqual([{ x: 0, y: 0 }]);
   expect(counted).not.toHaveBeenCalled();
 });

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { lastSkillLevel } from '#bundles/excel/balance';
 import { Combat } from '#game/battle/Combat';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { DragType } from '#game/skills/drag/DragType';
@@ -14,14 +14,13 @@ import { trigger } from '#tests/battle/triggers/fakes';
 const arena = (options: ArenaOptions) => startArena<CSRollingWoodCtrl>(EmSkillGroup.RollingWood, options);
 const { RollingWood, FlameThrowingTank, SuperTank, SuperTankWallSkinSkill2, SuperTankSkinSkill } =
   EmBulletType;
-const { Debuff301, Debuff401, Debuff402, Debuff406, Debuff407 } = EmDebuffType;
 
 const xsOf = (bullets: readonly CBulletCtrl[]) => bullets.map((bullet) => bullet.getPosition().x);
 
 /** Returns the debuffs added from now on. */
 function watchDebuffs() {
   const added = vi.spyOn(Combat.debuffSystem, 'addDebuff');
-  return (type?: EmDebuffType) =>
+  return (type?: Debuff) =>
     added.mock.calls.map(([, debuff]) => debuff).filter(({ debuffType }) => !type || debuffType === type);
 }
 
@@ -92,9 +91,9 @@ it('bursts once per battle when an enemy nears the wall, even while cooling down
 });
 
 it.each([
-  [[], RollingWood, [Debuff402, Debuff406], EmSkillSeries.Physical],
-  [[122], RollingWood, [Debuff402, Debuff406, Debuff407], EmSkillSeries.Physical],
-  [[126], FlameThrowingTank, [Debuff401, Debuff402, Debuff406], EmSkillSeries.FireSystem],
+  [[], RollingWood, [Debuff.knockBack, Debuff.slow], EmSkillSeries.Physical],
+  [[122], RollingWood, [Debuff.knockBack, Debuff.slow, Debuff.stun], EmSkillSeries.Physical],
+  [[126], FlameThrowingTank, [Debuff.burning, Debuff.knockBack, Debuff.slow], EmSkillSeries.FireSystem],
   [[126, 293], SuperTank, [], EmSkillSeries.FireSystem],
 ])('with cards %j sends type %i, which gives the debuffs %j', async (cards, type, given, series) => {
   const { fight, skill, launched } = await arena({ cards, monsters: [{ y: -200 }] });
@@ -110,9 +109,9 @@ it('throws farther with Knockout, stuns by trigger, and explodes on its first vi
   Combat.triggerSystem.setTriggers([trigger(1279, 999)]);
   const debuffs = watchDebuffs();
   fight.run(2);
-  expect(debuffs(Debuff402).map(({ distance }) => distance)).toEqual([84, 84]);
-  expect(debuffs(Debuff407).filter(({ time }) => time === 2)).toHaveLength(2);
-  expect(debuffs(Debuff301)).toHaveLength(1);
+  expect(debuffs(Debuff.knockBack).map(({ distance }) => distance)).toEqual([84, 84]);
+  expect(debuffs(Debuff.stun).filter(({ time }) => time === 2)).toHaveLength(2);
+  expect(debuffs(Debuff.explosion)).toHaveLength(1);
 });
 
 it.each([

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { meteor } from '#bundles/excel/skills/meteor';
 import { Combat } from '#game/battle/Combat';
 import { CCardModel } from '#game/battle/cards/CCardModel';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { copyDebuff } from '#game/skills/CSkillCtrl';
@@ -137,10 +137,10 @@ describe('casting', () => {
   it('turns the unstoppable freeze into a freeze that ignores immunity, every time', async () => {
     const { skill, monsters } = await startArena(FireBall, { monsters: [{ y: 5000 }] });
     const added = vi.spyOn(Combat.debuffSystem, 'addDebuff');
-    const param = copyDebuff(new DebuffParam(), { id: EmDebuffType.Debuff320, time: 1 });
+    const param = copyDebuff(new DebuffParam(), { id: Debuff.sureFreeze, time: 1 });
     for (let i = 0; i < 2; i++)
       skill.createOneDebuff(param, EmBulletType.FireBall, { x: 0, y: 0 }, monsters[0]);
-    const freeze = [EmDebuffType.Debuff410, true];
+    const freeze = [Debuff.freeze, true];
     expect(added.mock.calls.map(([type, debuff]) => [type, debuff.ignore])).toEqual([freeze, freeze]);
   });
 

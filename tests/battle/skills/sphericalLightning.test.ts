@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { CircleCollider } from '#engine/contact/CircleCollider';
 import { Combat } from '#game/battle/Combat';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import type { CSphericalLightningCtrl } from '#game/skills/sphericalLightning/CSphericalLightningCtrl';
@@ -65,9 +65,9 @@ it('hits each enemy once, with thunder at every fourth hit and one singularity',
   ball.model.setToward({ x: 1, y: 0 });
   moveTo(0, 720);
   fight.until(() => ball.isDead());
-  const count = (debuff: EmDebuffType) => added.mock.calls.filter(([type]) => type === debuff).length;
+  const count = (debuff: Debuff) => added.mock.calls.filter(([type]) => type === debuff).length;
   expect(hits).toHaveBeenCalledTimes(9);
-  expect([count(EmDebuffType.Debuff304), count(EmDebuffType.Debuff422)]).toEqual([2, 1]);
+  expect([count(Debuff.thunder), count(Debuff.singularity)]).toEqual([2, 1]);
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { CircleCollider } from '#engine/contact/CircleCollider';
 import { Combat } from '#game/battle/Combat';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmBulletType, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
 import type { CSTornadoCtrl } from '#game/skills/tornado/CSTornadoCtrl';
 import { type ArenaOptions, damageTo, startArena } from '#tests/battle/skills/arena';
@@ -83,7 +83,7 @@ it.each([
   skill.skillBulletMove({ x: 200, y: 0 }, type);
   skill.skillBulletMove({ x: 260, y: 0 }, type);
   skill.targetDead(tornado, monsters[0]);
-  expect(added.mock.calls.filter(([id]) => id === EmDebuffType.Debuff414)).toHaveLength(expected);
+  expect(added.mock.calls.filter(([id]) => id === Debuff.pull)).toHaveLength(expected);
   expect(kills).toHaveBeenCalledTimes(expected);
 });
 

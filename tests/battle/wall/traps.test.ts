@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { valuesOf } from '#game/battle/wall/charges';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { DamageReboundView } from '#game/skills/rebound/DamageReboundView';
 import { ExplosiveBoomView } from '#game/skills/traps/ExplosiveBoomView';
 import { ExplosiveDoorView } from '#game/skills/traps/ExplosiveDoorView';
@@ -55,7 +55,7 @@ describe.each(['atOnce', 'late'] as const)('explosives, with the pool answering 
     fight.run(4);
     const damage = ATTACK * valuesOf(recordOf(skill))[factor]!;
     expect([above, near, far]).toEqual([hitsFlyers ? [damage] : [], [damage], []]);
-    expect(fields.mock.calls.map(([type]) => type)).toEqual(hitsFlyers ? [EmDebuffType.Debuff413] : []);
+    expect(fields.mock.calls.map(([type]) => type)).toEqual(hitsFlyers ? [Debuff.burningGround] : []);
     expect([traps(), recordOf(skill).stayquantity]).toEqual([[], 0]);
     expect(area().getChildByName('SkillRoot')!.children).toEqual([]);
   });

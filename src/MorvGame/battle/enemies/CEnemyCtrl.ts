@@ -23,7 +23,7 @@ import { playDeathSound } from '#game/battle/enemies/enemySounds';
 import { distanceToWall } from '#game/battle/enemies/targeting';
 import { offerChest } from '#game/battle/owedPicks';
 import { getBuffType } from '#game/battle/teamRaid';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { type Debuff, isAffliction } from '#game/rules/debuffs/Debuff';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { StateCondition } from '#game/rules/debuffs/StateCondition';
 import { StateStruct } from '#game/rules/debuffs/StateStruct';
@@ -602,8 +602,8 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     return dodges;
   }
 
-  immuneDebuff(debuff: EmDebuffType): boolean {
-    if (this.isDead() && debuff >= EmDebuffType.Debuff401 && debuff !== EmDebuffType.Debuff413) return true;
+  immuneDebuff(debuff: Debuff): boolean {
+    if (this.isDead() && isAffliction(debuff)) return true;
     if (this._state === EnemyState.Destroied) return false;
     return attr.enemyBuffImmuneDebuff(
       this._model.buffs,
@@ -616,7 +616,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
   }
 
   /** Returns how many seconds a debuff lasts on this enemy. */
-  stackingDuration(debuff: EmDebuffType, duration: number): number {
+  stackingDuration(debuff: Debuff, duration: number): number {
     return this.isDead() ? duration : attr.enemyBuffExtendTime(this._model.buffs, debuff, duration, this);
   }
 

@@ -6,7 +6,7 @@ import { Moment, runAffixes } from '#game/battle/enemies/affixes/affixRules';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { playHitSound } from '#game/battle/enemies/enemySounds';
 import { getBuffType } from '#game/battle/teamRaid';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { rolls } from '#game/skills/chance';
 import { EmSkillGroup, OriginalSkillIds } from '#game/skills/SkillConst';
@@ -94,7 +94,7 @@ function survive(enemy: CEnemyCtrl, damage: number, skillId: number): void {
   enemy.view?.flashingDueToAttack();
   if (!enemy.states.hasAny(SUPPRESS_AFFIXES)) runAffixes(Moment.SurvivingHit, enemy, damage);
   conductLightning(enemy, skillId);
-  if (Combat.triggerSystem.teleportBackToBirthPoint(enemy) && !enemy.immuneDebuff(EmDebuffType.Debuff402))
+  if (Combat.triggerSystem.teleportBackToBirthPoint(enemy) && !enemy.immuneDebuff(Debuff.knockBack))
     enemy.returnToSpawn();
   const scatterPercent = getBuffType(RaidBuff.Scatter);
   if (scatterPercent && rolls(10 * scatterPercent)) enemy.transmit();

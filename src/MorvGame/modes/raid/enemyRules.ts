@@ -1,3 +1,4 @@
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { Cells } from '#main/tables/store/TableRow';
 
 /** The numbers of a team buff. What each means depends on the buff. */
@@ -14,7 +15,7 @@ const FOREVER = 9999;
 const FIRE = 2;
 const PHYSICAL = 6;
 
-const immuneToDebuff = (debuff: number) => ({ id: 2006, debuff });
+const immuneToDebuff = (debuff: Debuff) => ({ id: 2006, debuff });
 const immuneToSeries = (series: number) => ({ id: 2007, series });
 
 /** The affixes that a team buff gives every enemy, by buff id. */
@@ -32,9 +33,9 @@ export const enemyRules: Readonly<Record<string, (values: BuffValues) => Cells[]
   ],
   // Rises again once, at full health.
   1017: () => [{ id: 3002, value: 1, hp: 1 }],
-  1018: () => [immuneToDebuff(401), immuneToSeries(FIRE)],
+  1018: () => [immuneToDebuff(Debuff.burning), immuneToSeries(FIRE)],
   1019: () => [immuneToSeries(PHYSICAL)],
   // Heals every second once it is wounded.
   1020: ({ val2 }) => [{ id: 2025, time1: FOREVER, time2: 1, hp: val2 / 100 }],
-  1022: () => [410, 405, 407].map(immuneToDebuff),
+  1022: () => [Debuff.freeze, Debuff.paralysis, Debuff.stun].map(immuneToDebuff),
 };

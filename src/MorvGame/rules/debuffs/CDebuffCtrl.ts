@@ -5,8 +5,8 @@ import { returnNode, takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import { CDebuffView } from '#game/rules/debuffs/CDebuffView';
+import type { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
-import type { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { BundleID } from '#main/core/assets/BundleID';
 
 /** Where the battlefield attaches a debuff's view. */
@@ -32,7 +32,7 @@ export abstract class CDebuffCtrl {
   prefabKey = '';
   isWallSkill = false;
 
-  get debuffType(): EmDebuffType {
+  get debuffType(): Debuff {
     return this.model.debuffType;
   }
 

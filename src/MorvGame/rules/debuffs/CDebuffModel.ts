@@ -1,7 +1,7 @@
 import { FRACTIONAL_ZERO } from '#engine/fractionalZero';
 import type { Point } from '#engine/Matrix';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import type { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import type { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CSkillCtrl } from '#game/skills/CSkillCtrl';
 import type { EmBulletType } from '#game/skills/SkillConst';
 import { UniqueIDGenerator } from '#main/core/util/UniqueIDGenerator';
@@ -53,7 +53,7 @@ export class CDebuffModel {
   /** Skips the target's immunities. */
   ignore = false;
 
-  constructor(readonly debuffType: EmDebuffType) {
+  constructor(readonly debuffType: Debuff) {
     this.excelData = ExcelMSkillDebuff.Inst.getDataById(debuffType);
   }
 

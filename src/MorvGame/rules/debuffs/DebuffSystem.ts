@@ -3,9 +3,9 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { CDebuffFactory } from '#game/rules/debuffs/CDebuffFactory';
 import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
+import { Debuff, isAttack } from '#game/rules/debuffs/Debuff';
 import { DebuffMarks } from '#game/rules/debuffs/DebuffMarks';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { SteadyPulls } from '#game/rules/debuffs/SteadyPulls';
 
 /** Owns and updates the live debuffs of one battle. */
@@ -35,13 +35,13 @@ export class DebuffSystem {
   }
 
   /** Silently drops a debuff that its target refuses, or whose number has no behaviour. */
-  addDebuff(type: EmDebuffType, model: CDebuffModel): void {
+  addDebuff(type: Debuff, model: CDebuffModel): void {
     if (refuses(type, model)) return;
     const debuff = CDebuffFactory.createDebuff(type);
     if (!debuff) return;
     debuff.setModel(model);
     this._debuffList.push(debuff);
-    if (type === EmDebuffType.Debuff306 || type === EmDebuffType.Debuff422) this.fields.push(debuff);
+    if (type === Debuff.chargedGround || type === Debuff.singularity) this.fields.push(debuff);
   }
 
   removeAllDebuffs(): void {
@@ -52,7 +52,7 @@ export class DebuffSystem {
   }
 
   /** Returns the enemy's debuffs of one kind, whatever their state. */
-  getDebuffsByTarget(enemy: CEnemyCtrl, type: EmDebuffType): CDebuffCtrl[] {
+  getDebuffsByTarget(enemy: CEnemyCtrl, type: Debuff): CDebuffCtrl[] {
     return this._debuffList.filter(({ model }) => model.debuffType === type && model.target === enemy);
   }
 
@@ -68,10 +68,10 @@ export class DebuffSystem {
   }
 }
 
-function refuses(type: EmDebuffType, { target, ignore }: CDebuffModel): boolean {
+function refuses(type: Debuff, { target, ignore }: CDebuffModel): boolean {
   if (!target) return false;
   const { isGravestone, invincible } = target.model;
-  if (isGravestone && type >= EmDebuffType.Debuff301 && type < EmDebuffType.Debuff320) return true;
+  if (isGravestone && isAttack(type)) return true;
   return invincible || (!ignore && target.immuneDebuff(type));
 }
 

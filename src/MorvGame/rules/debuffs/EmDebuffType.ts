@@ -1,4 +1,4 @@
-/** Identifies a debuff, and is its row in the table "SkillDebuff". */
+/** Identifies a debuff, and is its row in the table "SkillDebuff". Code names them by `Debuff`. */
 export enum EmDebuffType {
   /** No debuff. */
   Invalid = 0,

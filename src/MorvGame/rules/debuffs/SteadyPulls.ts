@@ -2,9 +2,9 @@ import type { Point } from '#engine/Matrix';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { doubled } from '#game/battle/enemies/EnemyPulls';
 import { isEligible } from '#game/battle/enemies/targeting';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { DebuffMarks } from '#game/rules/debuffs/DebuffMarks';
 import { Mark } from '#game/rules/debuffs/debuffPrefabs';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 
 /** A centre, the square of its reach, and a force. */
 const SIZE = 4;
@@ -59,7 +59,7 @@ export class SteadyPulls {
       const dx = numbers[at] - x;
       const dy = numbers[at + 1] - y;
       if (dx * dx + dy * dy > numbers[at + 2]) continue;
-      if (!isPulled && enemy.immuneDebuff(EmDebuffType.Debuff414)) return false;
+      if (!isPulled && enemy.immuneDebuff(Debuff.pull)) return false;
       pulls.add(numbers[at], numbers[at + 1], numbers[at + 3]);
       isPulled = true;
     }

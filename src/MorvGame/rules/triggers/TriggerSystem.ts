@@ -5,7 +5,7 @@ import type { Tallied } from '#game/battle/tally';
 import { getBuffType, isHost, isTeam } from '#game/battle/teamRaid';
 import { defendedWall } from '#game/battle/wall/defendedWall';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { Hook } from '#game/rules/triggers/Hook';
 import { addDebuff, debuffParam, directDebuffOn } from '#game/rules/triggers/hooks/actions';
 import * as damage from '#game/rules/triggers/hooks/damage';
@@ -183,7 +183,7 @@ export class TriggerSystem implements Tallied {
   }
 
   getDamageAddition({ model }: CSkillCtrl, enemy: CEnemyCtrl, debuff?: CDebuffCtrl | null): number {
-    const debuffType = debuff?.model.debuffType ?? EmDebuffType.Invalid;
+    const debuffType = debuff?.model.debuffType ?? Debuff.none;
     const addition = this.side(model.other).sum(damage.damageAddition, model, enemy, debuffType, model);
     return addition + (this.raidDamage.get(model.series) ?? 0);
   }
@@ -203,7 +203,7 @@ export class TriggerSystem implements Tallied {
     return this.sum(damage.criticalSpread, skill.model);
   }
 
-  calcDebuffDamageAddition(skill: CSkillModel, debuff: EmDebuffType): number {
+  calcDebuffDamageAddition(skill: CSkillModel, debuff: Debuff): number {
     return this.sum(damage.debuffDamage, skill, debuff);
   }
 
@@ -295,38 +295,38 @@ export class TriggerSystem implements Tallied {
   }
 
   /** Returns seconds. */
-  getDebuffTimeAddUp(skill: CSkillModel, type: EmBulletType, debuff: EmDebuffType): number {
+  getDebuffTimeAddUp(skill: CSkillModel, type: EmBulletType, debuff: Debuff): number {
     return this.side(skill.other).sum(shape.debuffSeconds, skill, debuff, type);
   }
 
-  getDebuffTimeAddition(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
+  getDebuffTimeAddition(skill: CSkillModel, _type: EmBulletType, debuff: Debuff): number {
     const byRaid = shape.NEGATIVE.includes(debuff) ? 10 * this.raidBuff(RAID_LONGER_DEBUFFS) : 0;
     return this.sum(shape.debuffTime, skill, debuff) + byRaid;
   }
 
-  getDebuffRangeAddition(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
+  getDebuffRangeAddition(skill: CSkillModel, _type: EmBulletType, debuff: Debuff): number {
     return this.sum(shape.debuffRange, skill, debuff);
   }
 
-  getDebuffDistanceAddition(skill: CSkillModel, _type: EmBulletType, debuff: EmDebuffType): number {
+  getDebuffDistanceAddition(skill: CSkillModel, _type: EmBulletType, debuff: Debuff): number {
     return this.sum(shape.debuffDistance, skill, debuff);
   }
 
-  getDebuffTractionForceAddition(skill: CSkillModel, _type: EmBulletType, _debuff: EmDebuffType): number {
+  getDebuffTractionForceAddition(skill: CSkillModel, _type: EmBulletType, _debuff: Debuff): number {
     return this.sum(shape.debuffPull, skill);
   }
 
   // Hooks that no trigger responds to
 
-  getDebuffRangeAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: EmDebuffType): number {
+  getDebuffRangeAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getDebuffDistanceAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: EmDebuffType): number {
+  getDebuffDistanceAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 
-  getDebuffTractionForceAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: EmDebuffType): number {
+  getDebuffTractionForceAddUp(_skill: CSkillModel, _type: EmBulletType, _debuff: Debuff): number {
     return 0;
   }
 

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { type Aim, CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
@@ -116,9 +116,9 @@ export class CSElectromagneticNetworkCtrl extends CSkillCtrl<CSElectromagneticNe
     const burst = this.model.getSkillUpgradeEffect(Effect.Effect15205);
     if (!burst) return;
     const { attr1: range, attr3: tractionForce, debuff } = burst;
-    this.createExactDebuff({ id: EmDebuffType.Debuff303, range }, enemy);
+    this.createExactDebuff({ id: Debuff.electricBurst, range }, enemy);
     this.createExactDebuff(
-      { id: EmDebuffType.Debuff415, time: debuff.time, range, traction: range, tractionForce },
+      { id: Debuff.steadyPull, time: debuff.time, range, traction: range, tractionForce },
       enemy,
       enemy.getPosition(),
     );

@@ -1,5 +1,5 @@
 import { Combat } from '#game/battle/Combat';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmBulletType } from '#game/skills/SkillConst';
 
@@ -37,7 +37,7 @@ export class CSElectromagneticNetworkModel extends CSkillModel {
     return this.cardSum(1, Card.Card272);
   }
 
-  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: EmDebuffType): number {
-    return this.wallParams.time + (debuff === EmDebuffType.Debuff405 ? this.cardSum(2, Card.Card294) : 0);
+  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: Debuff): number {
+    return this.wallParams.time + (debuff === Debuff.paralysis ? this.cardSum(2, Card.Card294) : 0);
   }
 }

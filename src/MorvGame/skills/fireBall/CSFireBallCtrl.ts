@@ -2,7 +2,7 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { fireBall } from '#game/skills/fireBall/CFireBallCtrl';
@@ -17,7 +17,7 @@ const THROW_INTERVAL = 0.12;
 const LITTLE_FLAMES = 3;
 const STORM_FAN = 8;
 
-const isExplosion = (debuff: CDebuffCtrl): boolean => debuff.model.debuffType === EmDebuffType.Debuff301;
+const isExplosion = (debuff: CDebuffCtrl): boolean => debuff.model.debuffType === Debuff.explosion;
 
 /** Throws balls of fire that explode where they hit. */
 export class CSFireBallCtrl extends CSkillCtrl<CSFireBallModel> {

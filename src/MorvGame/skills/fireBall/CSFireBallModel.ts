@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmBulletType } from '#game/skills/SkillConst';
 
@@ -37,9 +37,9 @@ export class CSFireBallModel extends CSkillModel {
     return isMainBall(type) ? this.cardSum(1, Card.Card217) + this.ballAndExplosionAddition() : 0;
   }
 
-  override calcCardDamageAdditionForDebuff(type: EmBulletType, debuff: EmDebuffType): number {
+  override calcCardDamageAdditionForDebuff(type: EmBulletType, debuff: Debuff): number {
     if (!isMainBall(type)) return 0;
-    const shared = debuff === EmDebuffType.Debuff301 ? this.ballAndExplosionAddition() : 0;
+    const shared = debuff === Debuff.explosion ? this.ballAndExplosionAddition() : 0;
     return this.cardSum(1, Card.Card214) + shared;
   }
 

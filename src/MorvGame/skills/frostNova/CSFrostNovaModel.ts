@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmBulletType } from '#game/skills/SkillConst';
 
@@ -34,8 +34,8 @@ export class CSFrostNovaModel extends CSkillModel {
     return this.regularOnly(type, Card.Card250);
   }
 
-  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: EmDebuffType): number {
-    const isFrost = debuff === EmDebuffType.Debuff410 || debuff === EmDebuffType.Debuff416;
+  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: Debuff): number {
+    const isFrost = debuff === Debuff.freeze || debuff === Debuff.chill;
     return isFrost ? this.cardSum(2, Card.Card252) : 0;
   }
 

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CBulletModel } from '#game/skills/CBulletModel';
@@ -120,7 +120,7 @@ export class CSGrenadeCtrl extends CSkillCtrl<CSGrenadeModel> {
     Combat.triggerSystem.skillHitTarget(this, bullet.bulletType, enemy);
     if (bullet.bulletType !== EmBulletType.GrenadeWallSkinSkill2) return;
     const time = this.model.wallParams.time || WALL_STUN_SECONDS;
-    this.afflict({ id: EmDebuffType.Debuff407, time }, bullet, enemy);
+    this.afflict({ id: Debuff.stun, time }, bullet, enemy);
   }
 
   private layAsh(enemy: CEnemyCtrl): void {
@@ -129,6 +129,6 @@ export class CSGrenadeCtrl extends CSkillCtrl<CSGrenadeModel> {
     this.debuff413First = false;
     // The value is in seconds or, if it is large, in milliseconds.
     const time = trigger.value() > 1000 ? trigger.value() / 1000 : trigger.value();
-    this.createExactDebuff({ id: EmDebuffType.Debuff413, time }, enemy, enemy.getPosition());
+    this.createExactDebuff({ id: Debuff.burningGround, time }, enemy, enemy.getPosition());
   }
 }

@@ -2,7 +2,7 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
@@ -61,7 +61,7 @@ export class CSHurricaneTechniqueCtrl extends CSkillCtrl<CSHurricaneTechniqueMod
   }
 
   override debuffHitTarget(debuff: CDebuffCtrl, type: EmBulletType, enemy: CEnemyCtrl): void {
-    if (type === MAIN && debuff.model.debuffType === EmDebuffType.Debuff317)
+    if (type === MAIN && debuff.model.debuffType === Debuff.vacuumBurst)
       this.createCardDebuffs(Card.Card162, type, enemy.getPosition(), enemy);
     super.debuffHitTarget(debuff, type, enemy);
   }

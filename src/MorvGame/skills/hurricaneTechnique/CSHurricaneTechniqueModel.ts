@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmSkillUpgradeEffect as Effect, EmBulletType } from '#game/skills/SkillConst';
 
@@ -43,17 +43,17 @@ export class CSHurricaneTechniqueModel extends CSkillModel {
     return this.cardSum(1, Card.Card284);
   }
 
-  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: EmDebuffType): number {
-    if (debuff !== EmDebuffType.Debuff317) return 0;
+  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: Debuff): number {
+    if (debuff !== Debuff.vacuumBurst) return 0;
     return this.cardSum(2, Card.Card159) + this.cardSum(1, Card.Card162);
   }
 
-  override calcDebuffDamageRange(type: EmBulletType, debuff: EmDebuffType, base: number): number {
-    const vacuum = debuff === EmDebuffType.Debuff317 ? this.getCardsById(Card.Card159).at(-1) : undefined;
+  override calcDebuffDamageRange(type: EmBulletType, debuff: Debuff, base: number): number {
+    const vacuum = debuff === Debuff.vacuumBurst ? this.getCardsById(Card.Card159).at(-1) : undefined;
     return vacuum?.getAttrValue(1) ?? super.calcDebuffDamageRange(type, debuff, base);
   }
 
-  override getCardDebuffDistanceAddition(_type: EmBulletType, debuff: EmDebuffType): number {
-    return debuff === EmDebuffType.Debuff402 ? this.cardSum(2, Card.Card283) : 0;
+  override getCardDebuffDistanceAddition(_type: EmBulletType, debuff: Debuff): number {
+    return debuff === Debuff.knockBack ? this.cardSum(2, Card.Card283) : 0;
   }
 }

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { scaled } from '#game/skills/CSkillModel';
@@ -74,14 +74,14 @@ export class CSConeOfColdCtrl extends CSkillCtrl<CSConeOfColdModel> {
         break;
       case EmBulletType.IceConeWallSkinSkill: {
         const distance = this.model.wallParams.range || DEFAULT_PUSH_BACK;
-        this.afflict({ id: EmDebuffType.Debuff402, distance }, bullet, enemy);
+        this.afflict({ id: Debuff.knockBack, distance }, bullet, enemy);
         // The last push counts, so that a worn wall skin sets its own distance.
         Combat.triggerSystem.skillHitTarget(this, type, enemy);
         break;
       }
       case EmBulletType.IceFall: {
         if (enemy.isDead()) break;
-        const id = EmDebuffType.Debuff410;
+        const id = Debuff.freeze;
         this.createExactDebuff(
           { id, time: Combat.triggerSystem.getDebuffTimeAddUp(this.model, type, id) },
           enemy,
@@ -101,7 +101,7 @@ export class CSConeOfColdCtrl extends CSkillCtrl<CSConeOfColdModel> {
     } else if (type === EmBulletType.SmallBorneol) {
       const debuff = model.getSkillUpgradeEffect(Effect.Effect11001)?.debuff;
       if (!debuff) return;
-      const addition = Combat.triggerSystem.getDebuffTimeAddition(model, type, EmDebuffType.Debuff410);
+      const addition = Combat.triggerSystem.getDebuffTimeAddition(model, type, Debuff.freeze);
       this.createExactDebuff({ id: debuff.id, time: scaled(debuff.time, addition) }, enemy);
     }
   }
@@ -146,7 +146,7 @@ export class CSConeOfColdCtrl extends CSkillCtrl<CSConeOfColdModel> {
     this.createCardDebuffs(Card.Card170, type, position, enemy);
     // This freeze lasts only as long as the trigger's own chance adds to it.
     if (!model.hasCard(Card.Card170) && this.getTrigger(FREEZE_TRIGGER))
-      this.afflict({ id: EmDebuffType.Debuff410, time: 0 }, bullet, enemy);
+      this.afflict({ id: Debuff.freeze, time: 0 }, bullet, enemy);
     this.createOwnDebuffs(type, position, enemy);
     this.countHit(enemy);
   }

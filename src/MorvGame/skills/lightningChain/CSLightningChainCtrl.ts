@@ -1,8 +1,8 @@
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { Mark } from '#game/rules/debuffs/debuffPrefabs';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import type { CBulletModel } from '#game/skills/CBulletModel';
@@ -102,7 +102,7 @@ export class CSLightningChainCtrl extends CSkillCtrl<CSLightningChainModel> {
     const { attr1: range, debuff } = field;
     const tractionForce = FIELD_FORCE_FACTOR * debuff.tractionForce;
     this.createExactDebuff(
-      { id: EmDebuffType.Debuff415, time: debuff.time, range, traction: range, tractionForce },
+      { id: Debuff.steadyPull, time: debuff.time, range, traction: range, tractionForce },
       enemy,
       enemy.getPosition(),
     );
@@ -113,7 +113,7 @@ export class CSLightningChainCtrl extends CSkillCtrl<CSLightningChainModel> {
   }
 
   override debuffHitTarget(debuff: CDebuffCtrl, type: EmBulletType, enemy: CEnemyCtrl): void {
-    if (debuff.model.debuffType === EmDebuffType.Debuff302 && type === EmBulletType.LightningChain)
+    if (debuff.model.debuffType === Debuff.fireExplosion && type === EmBulletType.LightningChain)
       this.createCardDebuffs(Card.Card144, type, enemy.getPosition(), enemy);
     super.debuffHitTarget(debuff, type, enemy);
   }

@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmBulletType } from '#game/skills/SkillConst';
 
@@ -18,11 +18,11 @@ export class CSLightningChainModel extends CSkillModel {
     return isCast ? this.cardSum(2, Card.Card254) : 0;
   }
 
-  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: EmDebuffType): number {
-    return debuff === EmDebuffType.Debuff302 ? this.cardSum(1, Card.Card144) : 0;
+  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: Debuff): number {
+    return debuff === Debuff.fireExplosion ? this.cardSum(1, Card.Card144) : 0;
   }
 
-  override getCardDebuffRangeAddition(_type: EmBulletType, debuff: EmDebuffType): number {
-    return debuff === EmDebuffType.Debuff302 ? this.cardSum(1, Card.Card257) : 0;
+  override getCardDebuffRangeAddition(_type: EmBulletType, debuff: Debuff): number {
+    return debuff === Debuff.fireExplosion ? this.cardSum(1, Card.Card257) : 0;
   }
 }

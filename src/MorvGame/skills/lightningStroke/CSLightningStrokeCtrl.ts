@@ -3,7 +3,7 @@ import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { rolls } from '#game/skills/chance';
@@ -122,7 +122,7 @@ export class CSLightningStrokeCtrl extends CSkillCtrl<CSLightningStrokeModel> {
   }
 
   override debuffCompleted(debuff: CDebuffCtrl, type: EmBulletType, position: Readonly<Point>): void {
-    if (debuff.model.debuffType === EmDebuffType.Debuff304 && isMainStrike(type))
+    if (debuff.model.debuffType === Debuff.thunder && isMainStrike(type))
       this.createCardDebuffs(Card.Card119, type, position);
   }
 

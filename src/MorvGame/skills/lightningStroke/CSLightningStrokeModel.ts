@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmBulletType } from '#game/skills/SkillConst';
 
@@ -49,19 +49,18 @@ export class CSLightningStrokeModel extends CSkillModel {
     return this.cardSum(1, Card.Card117, Card.Card298) + this.strikeAndThunderAddition();
   }
 
-  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: EmDebuffType): number {
-    if (debuff === EmDebuffType.Debuff304)
-      return this.cardSum(1, Card.Card235) + this.strikeAndThunderAddition();
-    return debuff === EmDebuffType.Debuff306 ? this.cardSum(1, Card.Card233, Card.Card234) : 0;
+  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: Debuff): number {
+    if (debuff === Debuff.thunder) return this.cardSum(1, Card.Card235) + this.strikeAndThunderAddition();
+    return debuff === Debuff.chargedGround ? this.cardSum(1, Card.Card233, Card.Card234) : 0;
   }
 
-  override getCardDebuffRangeAddition(_type: EmBulletType, debuff: EmDebuffType): number {
-    return debuff === EmDebuffType.Debuff304 ? this.cardSum(1, Card.Card236) : 0;
+  override getCardDebuffRangeAddition(_type: EmBulletType, debuff: Debuff): number {
+    return debuff === Debuff.thunder ? this.cardSum(1, Card.Card236) : 0;
   }
 
-  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: EmDebuffType): number {
-    if (debuff === EmDebuffType.Debuff306) return this.cardSum(2, Card.Card234);
-    return debuff === EmDebuffType.Debuff405 ? this.cardSum(2, Card.Card230) : 0;
+  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: Debuff): number {
+    if (debuff === Debuff.chargedGround) return this.cardSum(2, Card.Card234);
+    return debuff === Debuff.paralysis ? this.cardSum(2, Card.Card230) : 0;
   }
 
   /** Each bolt also pierces this many enemies. */

@@ -1,6 +1,6 @@
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { rolls } from '#game/skills/chance';
@@ -76,7 +76,7 @@ export class CSMeteorCtrl extends CSkillCtrl<CSMeteorModel> {
 
   /** Burning ground slows for as long as it still burns. */
   override debuffHitTarget(debuff: CDebuffCtrl, type: EmBulletType, enemy: CEnemyCtrl): void {
-    if (type !== EmBulletType.BurnMeteor || debuff.model.debuffType !== EmDebuffType.Debuff413) return;
+    if (type !== EmBulletType.BurnMeteor || debuff.model.debuffType !== Debuff.burningGround) return;
     const slow = this.model.getSkillUpgradeEffect(Effect.Effect14603)?.debuff;
     if (slow)
       this.createExactDebuff({ id: slow.id, percentage: slow.percentage, time: debuff.duration }, enemy);

@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, type EmBulletType } from '#game/skills/SkillConst';
 
@@ -24,12 +24,12 @@ export class CSMeteorModel extends CSkillModel {
     return this.cardSum(1, Card.Card260);
   }
 
-  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: EmDebuffType): number {
-    if (debuff === EmDebuffType.Debuff407) return this.cardSum(2, Card.Card259);
-    return debuff === EmDebuffType.Debuff413 ? this.cardSum(1, Card.Card303) : 0;
+  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: Debuff): number {
+    if (debuff === Debuff.stun) return this.cardSum(2, Card.Card259);
+    return debuff === Debuff.burningGround ? this.cardSum(1, Card.Card303) : 0;
   }
 
-  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: EmDebuffType): number {
-    return debuff === EmDebuffType.Debuff413 ? this.cardSum(1, Card.Card302) : 0;
+  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: Debuff): number {
+    return debuff === Debuff.burningGround ? this.cardSum(1, Card.Card302) : 0;
   }
 }

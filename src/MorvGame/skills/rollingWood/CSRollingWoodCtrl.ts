@@ -3,7 +3,7 @@ import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
 import { rolls } from '#game/skills/chance';
@@ -95,15 +95,11 @@ export class CSRollingWoodCtrl extends CSkillCtrl<CSRollingWoodModel> {
         break;
       case EmBulletType.SuperTankWallSkinSkill2:
         Combat.triggerSystem.skillHitTarget(this, type, enemy);
-        this.afflict({ id: EmDebuffType.Debuff401, time: time || 3 }, bullet, enemy);
+        this.afflict({ id: Debuff.burning, time: time || 3 }, bullet, enemy);
         break;
       case EmBulletType.SuperTankSkinSkill:
         Combat.triggerSystem.skillHitTarget(this, type, enemy);
-        this.afflict(
-          { id: EmDebuffType.Debuff402, time: time || 0.5, distance: radius || 70 },
-          bullet,
-          enemy,
-        );
+        this.afflict({ id: Debuff.knockBack, time: time || 0.5, distance: radius || 70 }, bullet, enemy);
         break;
     }
   }
@@ -124,7 +120,7 @@ export class CSRollingWoodCtrl extends CSkillCtrl<CSRollingWoodModel> {
     type: EmBulletType,
     enemy: CEnemyCtrl,
   ): void {
-    if (type !== EmBulletType.FlameThrowingTank || debuff.model.debuffType !== EmDebuffType.Debuff401) return;
+    if (type !== EmBulletType.FlameThrowingTank || debuff.model.debuffType !== Debuff.burning) return;
     const burn = this.model.getSkillUpgradeEffect(Effect.Effect12106)?.debuff;
     if (burn) debuff.hurtBy(enemy, (enemy.model.maxHP * burn.lifePercentage) / 100);
   }
@@ -172,6 +168,6 @@ export class CSRollingWoodCtrl extends CSkillCtrl<CSRollingWoodModel> {
   private stunByTrigger(bullet: CBulletCtrl, enemy: CEnemyCtrl): void {
     const trigger = this.getTrigger(STUN_TRIGGER);
     if (trigger && rolls(trigger.value()))
-      this.afflict({ id: EmDebuffType.Debuff407, time: STUN_SECONDS }, bullet, enemy);
+      this.afflict({ id: Debuff.stun, time: STUN_SECONDS }, bullet, enemy);
   }
 }

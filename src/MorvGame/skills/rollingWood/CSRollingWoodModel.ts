@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, type EmBulletType } from '#game/skills/SkillConst';
 
@@ -31,15 +31,15 @@ export class CSRollingWoodModel extends CSkillModel {
     return this.getCardsById(Card.Card291).length;
   }
 
-  override getCardDebuffDistanceAddition(_type: EmBulletType, debuff: EmDebuffType): number {
-    if (debuff !== EmDebuffType.Debuff402) return 0;
+  override getCardDebuffDistanceAddition(_type: EmBulletType, debuff: Debuff): number {
+    if (debuff !== Debuff.knockBack) return 0;
     let sum = this.cardSum(1, Card.Card293);
     for (const { cardInfo } of this.getCardsById(Card.Card122))
       sum += cardInfo?.debuffs.find(({ id }) => id === debuff)?.percentage ?? 0;
     return sum;
   }
 
-  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: EmDebuffType): number {
-    return debuff === EmDebuffType.Debuff406 ? this.cardSum(1, Card.Card239) : 0;
+  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: Debuff): number {
+    return debuff === Debuff.slow ? this.cardSum(1, Card.Card239) : 0;
   }
 }

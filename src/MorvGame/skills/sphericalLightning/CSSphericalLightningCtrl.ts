@@ -2,8 +2,8 @@ import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { Mark } from '#game/rules/debuffs/debuffPrefabs';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { CSkillCtrl, SkillState } from '#game/skills/CSkillCtrl';
@@ -28,7 +28,7 @@ const SECONDARY_BALLS = 2;
 const SHOCK_RANGE = 256;
 
 const Trigger = { Expose: 1285, ParalyseAtEnd: 1142 } as const;
-const EXPOSURE = { id: EmDebuffType.Debuff408, time: 5, percentage: 150 };
+const EXPOSURE = { id: Debuff.exposure, time: 5, percentage: 150 };
 const END_PARALYSIS_SECONDS = 4;
 
 /** Releases a ball of lightning in the middle of the field. The cooldown starts when the ball ends. */
@@ -120,7 +120,7 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
     if (expose && !enemy.hasDebuff(EmStateType.IncreasedDamage))
       this.createExactDebuff(
         {
-          id: EmDebuffType.Debuff408,
+          id: Debuff.exposure,
           time: expose.attr1,
           percentage: expose.attr3 + this.triggeredExposure,
         },
@@ -129,11 +129,7 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
     const singularity = this.model.getSkillUpgradeEffect(Effect.Effect16407);
     if (singularity && singularity.count === 0) {
       singularity.count = 1;
-      this.createExactDebuff(
-        { id: EmDebuffType.Debuff422, time: singularity.attr1 },
-        enemy,
-        enemy.getPosition(),
-      );
+      this.createExactDebuff({ id: Debuff.singularity, time: singularity.attr1 }, enemy, enemy.getPosition());
     }
   }
 
@@ -150,7 +146,7 @@ export class CSSphericalLightningCtrl extends CSkillCtrl<CSSphericalLightningMod
         position,
         this.model.getBallReach(MAIN_BALL),
       )) {
-        if (enemy.immuneDebuff(EmDebuffType.Debuff405)) continue;
+        if (enemy.immuneDebuff(Debuff.paralysis)) continue;
         enemy.doParalysis(END_PARALYSIS_SECONDS, this.id, this.other);
         Combat.debuffSystem.marks.show(Mark.Paralysed, enemy, END_PARALYSIS_SECONDS);
       }

@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel, scaled } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmBulletType, EmSkillUpgradeEffect } from '#game/skills/SkillConst';
 
@@ -52,17 +52,17 @@ export class CSSphericalLightningModel extends CSkillModel {
     return this.cardSum(1, Card.Card287) + this.cardSum(2, Card.Card265);
   }
 
-  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: EmDebuffType): number {
-    if (debuff === EmDebuffType.Debuff405) return this.cardSum(1, Card.Card289);
-    return debuff === EmDebuffType.Debuff422 ? this.cardSum(3, Card.Card168) : 0;
+  override getCardDebuffTimeAddUp(_type: EmBulletType, debuff: Debuff): number {
+    if (debuff === Debuff.paralysis) return this.cardSum(1, Card.Card289);
+    return debuff === Debuff.singularity ? this.cardSum(3, Card.Card168) : 0;
   }
 
-  override getCardDebuffRangeAddUp(_type: EmBulletType, debuff: EmDebuffType): number {
-    return debuff === EmDebuffType.Debuff422 ? this.cardSum(1, Card.Card168) : 0;
+  override getCardDebuffRangeAddUp(_type: EmBulletType, debuff: Debuff): number {
+    return debuff === Debuff.singularity ? this.cardSum(1, Card.Card168) : 0;
   }
 
-  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: EmDebuffType): number {
-    if (debuff !== EmDebuffType.Debuff422) return 0;
+  override calcCardDamageAdditionForDebuff(_type: EmBulletType, debuff: Debuff): number {
+    if (debuff !== Debuff.singularity) return 0;
     return this.cardSum(2, Card.Card168) - 1000 * this.getCardsById(Card.Card168).length;
   }
 

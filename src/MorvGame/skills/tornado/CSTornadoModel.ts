@@ -1,4 +1,4 @@
-import type { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import type { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSkillModel, scaled } from '#game/skills/CSkillModel';
 import { EmSkillCard as Card, EmSkillUpgradeEffect as Effect, EmBulletType } from '#game/skills/SkillConst';
 
@@ -31,7 +31,7 @@ export class CSTornadoModel extends CSkillModel {
   }
 
   /** Triggers don't strengthen this skill's pull. */
-  override calcTractionForce(_type: EmBulletType, _debuff: EmDebuffType, force: number): number {
+  override calcTractionForce(_type: EmBulletType, _debuff: Debuff, force: number): number {
     const byUpgrade = this.getSkillUpgradeEffect(Effect.Effect14902)?.attr1 ?? 0;
     return scaled(force, this.cardSum(1, Card.Card267) + byUpgrade);
   }

@@ -1,7 +1,7 @@
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { CSMeteorCtrl } from '#game/skills/meteor/CSMeteorCtrl';
 import { CSMeteorModel } from '#game/skills/meteor/CSMeteorModel';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
@@ -27,14 +27,14 @@ export class ExplosiveBoomCtrl extends TrapCtrl {
     this.hasFired = true;
     const { values } = this.view;
     const param = new DebuffParam();
-    param.id = EmDebuffType.Debuff413;
+    param.id = Debuff.burningGround;
     param.range = values[3] || 100;
     param.time = values[4] || 10;
     param.percentage = Math.floor(1000 / (values[5] || 1));
 
     const meteor = new CSMeteorModel(EmSkillGroup.Meteor, 1, LogicFormula.calculateTotalAttack());
     meteor.countFor(BLAST_CHARGE);
-    const field = new CDebuffModel(EmDebuffType.Debuff413);
+    const field = new CDebuffModel(Debuff.burningGround);
     field.setSkill(new CSMeteorCtrl(meteor, Combat.player, Combat.combatSystem));
     field.setTarget(enemy);
     field.setBulletType(EmBulletType.BurnMeteor);
@@ -42,6 +42,6 @@ export class ExplosiveBoomCtrl extends TrapCtrl {
     field.wallDamage = Math.ceil(this.attack * (values[7] ?? 0));
     field.setPosition(this.node);
     field.initProperty();
-    Combat.debuffSystem.addDebuff(EmDebuffType.Debuff413, field);
+    Combat.debuffSystem.addDebuff(Debuff.burningGround, field);
   }
 }

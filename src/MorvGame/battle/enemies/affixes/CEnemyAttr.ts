@@ -3,7 +3,7 @@
 import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyBuff } from '#game/battle/enemies/CEnemyBuff';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import { EmSkillGroup } from '#game/skills/SkillConst';
 import { EmEnemyDebuff as Affix } from '#main/tables/monsters/EmEnemyDebuff';
@@ -24,12 +24,12 @@ type Affixes = readonly CEnemyBuff[];
 const Ballistic = { Projectile: 1, Ground: 3 } as const;
 
 /** What a shield or an immunity to negative states keeps off. */
-const CONTROL_DEBUFFS: readonly EmDebuffType[] = [
-  EmDebuffType.Debuff404,
-  EmDebuffType.Debuff405,
-  EmDebuffType.Debuff406,
-  EmDebuffType.Debuff407,
-  EmDebuffType.Debuff410,
+const KEPT_OFF_BY_SHIELDS: readonly Debuff[] = [
+  Debuff.frostbite,
+  Debuff.paralysis,
+  Debuff.slow,
+  Debuff.stun,
+  Debuff.freeze,
 ];
 
 /** Rolls a chance that is given as a fraction. */
@@ -60,7 +60,7 @@ export function enemyBuffDamage(affixes: Affixes, skill: SkillTraits, bearer: Af
 /** Returns how many seconds the debuff lasts on this enemy. */
 export function enemyBuffExtendTime(
   affixes: Affixes,
-  debuff: EmDebuffType,
+  debuff: Debuff,
   duration: number,
   bearer: AffixBearer,
 ): number {
@@ -77,7 +77,7 @@ export function enemyBuffExtendTime(
 /** `neglectChance` is the player's chance, in percent, to pierce the protection of an affix. */
 export function enemyBuffImmuneDebuff(
   affixes: Affixes,
-  debuff: EmDebuffType,
+  debuff: Debuff,
   shieldCharges: number,
   immuneToNegativeStates: boolean,
   bearer: AffixBearer,
@@ -89,13 +89,12 @@ export function enemyBuffImmuneDebuff(
     bearer.affixActed(affix.data.id);
     return true;
   }
-  return (shieldCharges > 0 || immuneToNegativeStates) && CONTROL_DEBUFFS.includes(debuff);
+  return (shieldCharges > 0 || immuneToNegativeStates) && KEPT_OFF_BY_SHIELDS.includes(debuff);
 }
 
-function protectsFrom({ data }: CEnemyBuff, debuff: EmDebuffType): boolean {
+function protectsFrom({ data }: CEnemyBuff, debuff: Debuff): boolean {
   const isNamed = data.debuff === debuff;
-  if (data.id === Affix.Debuff2004)
-    return (isNamed || debuff === EmDebuffType.Debuff402) && rollChance(data.rate);
+  if (data.id === Affix.Debuff2004) return (isNamed || debuff === Debuff.knockBack) && rollChance(data.rate);
   if (data.id === Affix.Debuff2005) return isNamed && rollChance(data.rate);
   return data.id === Affix.Debuff2006 && isNamed;
 }

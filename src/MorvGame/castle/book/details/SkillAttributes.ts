@@ -1,4 +1,4 @@
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmSkillGroup } from '#game/skills/SkillConst';
 import { bigNumberMut, bigNumberSub } from '#main/core/common/bigNumbers';
 import { lang } from '#main/lang/Language';
@@ -18,12 +18,12 @@ export interface AttributeValue {
 }
 
 /** Damage that a skill deals through a debuff, at that debuff's share of the skill's own. */
-const DEALT_BY: Readonly<Record<string, Readonly<Record<number, EmDebuffType>>>> = {
+const DEALT_BY: Readonly<Record<string, Readonly<Record<number, Debuff>>>> = {
   [EAttrName.RangeDamageValue]: {
-    [EmSkillGroup.FireBall]: EmDebuffType.Debuff301,
-    [EmSkillGroup.LightningStroke]: EmDebuffType.Debuff304,
+    [EmSkillGroup.FireBall]: Debuff.explosion,
+    [EmSkillGroup.LightningStroke]: Debuff.thunder,
   },
-  [EAttrName.ContinuousDamage]: { [EmSkillGroup.FrostNova]: EmDebuffType.Debuff416 },
+  [EAttrName.ContinuousDamage]: { [EmSkillGroup.FrostNova]: Debuff.chill },
 };
 
 /** The numbers with which a skill enters a battle, before cards, gear bonuses and upgrade effects. */

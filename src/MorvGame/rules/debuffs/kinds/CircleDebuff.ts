@@ -2,8 +2,8 @@ import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import type { CDebuffView } from '#game/rules/debuffs/CDebuffView';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { Burst, DebuffPrefab } from '#game/rules/debuffs/debuffPrefabs';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 
 interface Circle {
   /** The model's range by default. */
@@ -14,9 +14,9 @@ interface Circle {
 }
 
 export const circles: Readonly<Record<number, Circle>> = {
-  [EmDebuffType.Debuff311]: { radius: 100, burst: Burst.Blow },
-  [EmDebuffType.Debuff312]: { radius: 500, burst: Burst.Blow, isTrap: true },
-  [EmDebuffType.Debuff317]: { burst: Burst.Vacuum },
+  [Debuff.blowAround]: { radius: 100, burst: Burst.Blow },
+  [Debuff.trap]: { radius: 500, burst: Burst.Blow, isTrap: true },
+  [Debuff.vacuumBurst]: { burst: Burst.Vacuum },
 };
 
 const SECONDS = 0.05;

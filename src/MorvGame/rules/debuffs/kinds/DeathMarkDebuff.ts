@@ -1,8 +1,8 @@
 import { Combat } from '#game/battle/Combat';
 import { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { Mark } from '#game/rules/debuffs/debuffPrefabs';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 
 /** Waits for its target to die, and explodes where it fell. */
 export class DeathMarkDebuff extends CDebuffCtrl {
@@ -19,7 +19,7 @@ export class DeathMarkDebuff extends CDebuffCtrl {
   protected override doStateWorking(): void {
     const { target, skill, bulletType, debuffParam } = this.model;
     if (!target?.isDead()) return;
-    const blast = new CDebuffModel(EmDebuffType.Debuff302);
+    const blast = new CDebuffModel(Debuff.fireExplosion);
     blast.setSkill(skill);
     blast.setBulletType(bulletType);
     blast.setDebuffParam(debuffParam);

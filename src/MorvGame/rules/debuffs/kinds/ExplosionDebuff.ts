@@ -2,8 +2,8 @@ import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import type { AnimationKind, CDebuffView } from '#game/rules/debuffs/CDebuffView';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { Burst, DebuffPrefab } from '#game/rules/debuffs/debuffPrefabs';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmBulletType } from '#game/skills/SkillConst';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -25,7 +25,7 @@ interface Explosion {
 }
 
 export const explosions: Readonly<Record<number, Explosion>> = {
-  [EmDebuffType.Debuff301]: {
+  [Debuff.explosion]: {
     prefab: DebuffPrefab.ArcaneExplosion,
     radius: 45,
     drawnRange: 100,
@@ -40,7 +40,7 @@ export const explosions: Readonly<Record<number, Explosion>> = {
     },
     announced: true,
   },
-  [EmDebuffType.Debuff302]: {
+  [Debuff.fireExplosion]: {
     prefab: DebuffPrefab.FireExplosion,
     radius: 50,
     drawnRange: 100,
@@ -48,7 +48,7 @@ export const explosions: Readonly<Record<number, Explosion>> = {
     looks: { [EmBulletType.LightningChain]: 2 },
     announced: true,
   },
-  [EmDebuffType.Debuff303]: {
+  [Debuff.electricBurst]: {
     prefab: DebuffPrefab.EmptyDebuff,
     radius: 50,
     drawnRange: 100,
@@ -56,7 +56,7 @@ export const explosions: Readonly<Record<number, Explosion>> = {
     burst: Burst.Shock,
     reportsKills: true,
   },
-  [EmDebuffType.Debuff304]: {
+  [Debuff.thunder]: {
     prefab: DebuffPrefab.ThunderExplosion,
     radius: 70,
     drawnRange: 140,
@@ -64,7 +64,7 @@ export const explosions: Readonly<Record<number, Explosion>> = {
     announced: true,
     reportsKills: true,
   },
-  [EmDebuffType.Debuff309]: {
+  [Debuff.arcaneExplosion]: {
     prefab: DebuffPrefab.ArcaneExplosion,
     radius: 45,
     drawnRange: 100,

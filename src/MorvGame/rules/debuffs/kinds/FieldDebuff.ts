@@ -4,8 +4,8 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CDebuffCtrl, DebuffLayer } from '#game/rules/debuffs/CDebuffCtrl';
 import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import type { CDebuffView } from '#game/rules/debuffs/CDebuffView';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { ASH_RADIUS, DebuffPrefab } from '#game/rules/debuffs/debuffPrefabs';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { slow } from '#game/rules/debuffs/kinds/hindrances';
 
 interface Field {
@@ -26,20 +26,20 @@ interface Field {
 }
 
 export const fields: Readonly<Record<number, Field>> = {
-  [EmDebuffType.Debuff306]: {
+  [Debuff.chargedGround]: {
     prefab: DebuffPrefab.ElectromagneticField,
     centre: (model) => model.targetPosition,
     scale: (model) => model.rangeRate,
     period: (model) => model.interval,
     slows: 0.5,
   },
-  [EmDebuffType.Debuff413]: {
+  [Debuff.burningGround]: {
     prefab: DebuffPrefab.MeteorAsh,
     scale: (model) => model.range / ASH_RADIUS || 1,
     period: (model) => model.injuryFrequency,
     servesWall: true,
   },
-  [EmDebuffType.Debuff422]: {
+  [Debuff.singularity]: {
     prefab: DebuffPrefab.Singularity,
     period: () => 0.5,
     pulls: { reach: 64, force: 128 },
@@ -94,8 +94,7 @@ export class FieldDebuff extends CDebuffCtrl {
   protected override hit(enemy: CEnemyCtrl): void {
     if (this.isWallSkill) this.hurtBy(enemy, this.model.wallDamage);
     else this.hurt(enemy);
-    if (this.row.slows && !enemy.immuneDebuff(EmDebuffType.Debuff406))
-      slow(enemy, this.duration, this.row.slows);
+    if (this.row.slows && !enemy.immuneDebuff(Debuff.slow)) slow(enemy, this.duration, this.row.slows);
     this.reportHit(enemy);
   }
 

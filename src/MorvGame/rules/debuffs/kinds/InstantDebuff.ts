@@ -2,8 +2,8 @@ import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
 import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { Burst, Mark } from '#game/rules/debuffs/debuffPrefabs';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { pull, slow } from '#game/rules/debuffs/kinds/hindrances';
 import { hitByNovaCentre } from '#game/rules/debuffs/kinds/novaCentre';
@@ -36,50 +36,50 @@ const castAt = ({ skill }: CDebuffModel, target: CEnemyCtrl, id: EmSkillGroup, b
   skill.ownSkillSystem.castSkillByDebuff(id, target.getPosition(), target, bulletType);
 
 export const instants: Readonly<Record<number, Instant>> = {
-  [EmDebuffType.Debuff305]: { delayed: true, act: chainStrike },
-  [EmDebuffType.Debuff308]: {
+  [Debuff.leapingLightning]: { delayed: true, act: chainStrike },
+  [Debuff.blow]: {
     delayed: true,
     act: onTarget((target, _model, debuff) => {
       Combat.debuffSystem.marks.burst(Burst.Blow, target.getWeaknessPointPosition(), BLOW_RADIUS);
       debuff.hurt(target);
     }),
   },
-  [EmDebuffType.Debuff310]: {
+  [Debuff.arcaneMissiles]: {
     delayed: true,
     act: onTarget((target, model) =>
       castAt(model, target, EmSkillGroup.ArcaneMissiles, EmBulletType.AdditionalArcaneMissiles),
     ),
   },
-  [EmDebuffType.Debuff314]: {
+  [Debuff.greatTornado]: {
     delayed: true,
     act({ model }) {
       if (model.target) castAt(model, model.target, EmSkillGroup.Tornado, EmBulletType.BigTornado);
     },
   },
-  [EmDebuffType.Debuff332]: {
+  [Debuff.weakness]: {
     delayed: true,
     act: onTarget((target, { time, percentage }) => {
       target.doWeak(time, percentage);
       mark(Mark.Weakened, target, time);
     }),
   },
-  [EmDebuffType.Debuff402]: {
+  [Debuff.knockBack]: {
     delayed: true,
     act: onTarget((target, { distance }) => {
       target.doRepel(distance);
       mark(Mark.KnockedBack, target, KNOCK_BACK_MARK_SECONDS);
     }),
   },
-  [EmDebuffType.Debuff406]: {
+  [Debuff.slow]: {
     act: onTarget((target, { time, percentage }) => slow(target, time, percentage / 1000)),
   },
-  [EmDebuffType.Debuff408]: {
+  [Debuff.exposure]: {
     act: onTarget((target, { time, percentage, superposition }) => {
       target.doIncreasedDamage(time, percentage, superposition);
       mark(Mark.Exposed, target, time);
     }),
   },
-  [EmDebuffType.Debuff409]: {
+  [Debuff.brittleness]: {
     act: onTarget((target, { time, percentage, superposition, skill }) => {
       target.doIncreasedDamageByCondition(
         time,
@@ -91,12 +91,12 @@ export const instants: Readonly<Record<number, Instant>> = {
       mark(Mark.Exposed, target, time);
     }),
   },
-  [EmDebuffType.Debuff410]: {
+  [Debuff.freeze]: {
     act: onTarget((target, model) =>
       target.doFrozen(hitByNovaCentre(model, EmSkillCard.Card300) ? 2 * model.time : model.time),
     ),
   },
-  [EmDebuffType.Debuff414]: {
+  [Debuff.pull]: {
     act: onTarget((target, { position, tractionForce }) => pull(target, position, tractionForce)),
   },
 };

@@ -5,10 +5,10 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CDebuffCtrl, DebuffLayer } from '#game/rules/debuffs/CDebuffCtrl';
 import type { CDebuffModel } from '#game/rules/debuffs/CDebuffModel';
 import type { CDebuffView } from '#game/rules/debuffs/CDebuffView';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { scaleToFit } from '#game/rules/debuffs/DebuffMarks';
 import { DebuffPrefab, Mark } from '#game/rules/debuffs/debuffPrefabs';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { hitByNovaCentre } from '#game/rules/debuffs/kinds/novaCentre';
 import { rolls } from '#game/skills/chance';
@@ -54,7 +54,7 @@ const tablePeriod = (model: CDebuffModel) => model.injuryFrequency;
 const skillPeriod = ({ skill, bulletType }: CDebuffModel) => skill.model.getDamageInterval(bulletType);
 
 export const lastings: Readonly<Record<number, Lasting>> = {
-  [EmDebuffType.Debuff401]: {
+  [Debuff.burning]: {
     prefab: DebuffPrefab.Burning,
     layer: DebuffLayer.Field,
     renewable: true,
@@ -65,7 +65,7 @@ export const lastings: Readonly<Record<number, Lasting>> = {
       deal: burn,
     },
   },
-  [EmDebuffType.Debuff404]: {
+  [Debuff.frostbite]: {
     prefab: DebuffPrefab.Frostbite,
     takesHold: (model) => !!model.target && isAlive(model),
     apply: stackFrostbite,
@@ -74,18 +74,18 @@ export const lastings: Readonly<Record<number, Lasting>> = {
       hits: (target) => target.getDebuffCountByStateType(EmStateType.Frostbite),
     },
   },
-  [EmDebuffType.Debuff405]: {
+  [Debuff.paralysis]: {
     prefab: DebuffPrefab.Paralysis,
     apply: ({ duration, model }, target) => target.doParalysis(duration, model.skill.id, model.skill.other),
   },
-  [EmDebuffType.Debuff407]: {
+  [Debuff.stun]: {
     prefab: DebuffPrefab.Vertigo,
     anchor: (model) => model.getTargetHeadEffectParentPosition(),
     takesHold: (model) => (model.probability <= 0 || rolls(model.probability)) && isAlive(model),
     seconds: ({ time }) => (time > 0 ? time : DEFAULT_STUN_SECONDS),
     apply: ({ duration }, target) => target.doVertigo(duration),
   },
-  [EmDebuffType.Debuff412]: {
+  [Debuff.decay]: {
     mark: Mark.Decaying,
     damage: {
       period: () => 1,
@@ -95,7 +95,7 @@ export const lastings: Readonly<Record<number, Lasting>> = {
       },
     },
   },
-  [EmDebuffType.Debuff415]: {
+  [Debuff.steadyPull]: {
     takesHold: () => true,
     apply({ duration, model }, target) {
       const cap = model.debuffParam.damagePercentage;
@@ -107,7 +107,7 @@ export const lastings: Readonly<Record<number, Lasting>> = {
       if (traction > 0) Combat.debuffSystem.pulls.add(position, traction, tractionForce, dt);
     },
   },
-  [EmDebuffType.Debuff416]: {
+  [Debuff.chill]: {
     mark: Mark.Chilled,
     seconds: frostSeconds,
     damage: { period: skillPeriod, deal: (debuff, enemy) => debuff.hurt(enemy) },
@@ -252,7 +252,7 @@ function burn(debuff: CDebuffCtrl, enemy: CEnemyCtrl): void {
 /** The newest frostbite deals the damage of all stacks. Those that still wait for a view will add theirs. */
 function stackFrostbite(debuff: CDebuffCtrl, target: CEnemyCtrl): void {
   target.doFrostbite(debuff.duration, debuff.model.count);
-  for (const other of Combat.debuffSystem.getDebuffsByTarget(target, EmDebuffType.Debuff404))
+  for (const other of Combat.debuffSystem.getDebuffsByTarget(target, Debuff.frostbite))
     if (other !== debuff && other.state === EmDebuffState.Working) other.setToDead();
 }
 

@@ -1,7 +1,7 @@
 import { randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import type { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { type Act, always, filtered, Hook, targeted, value1, value2, wins } from '#game/rules/triggers/Hook';
 import { GLYPHS, LEARNING_GEMS, REPLACING_GEMS } from '#game/rules/triggers/hooks/start';
@@ -10,12 +10,24 @@ import { span } from '#game/rules/triggers/TriggerConfig';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 
-/** The debuff is `Invalid` for a direct hit. */
-type DamageRule = Act<number, CEnemyCtrl, EmDebuffType, CSkillModel>;
+/** The debuff is `none` for a direct hit. */
+type DamageRule = Act<number, CEnemyCtrl, Debuff, CSkillModel>;
 
-const EXPLOSIONS = new Set([301, 302, 304, 309, 403]);
-const BURNS = new Set([401, 404, 413, 415, 416]);
-const SPLASHES = new Set([303, 304]);
+const EXPLOSIONS = new Set<Debuff>([
+  Debuff.explosion,
+  Debuff.fireExplosion,
+  Debuff.thunder,
+  Debuff.arcaneExplosion,
+  Debuff.deathMark,
+]);
+const BURNS = new Set<Debuff>([
+  Debuff.burning,
+  Debuff.frostbite,
+  Debuff.burningGround,
+  Debuff.steadyPull,
+  Debuff.chill,
+]);
+const SPLASHES = new Set<Debuff>([Debuff.electricBurst, Debuff.thunder]);
 
 /** From the wall's position to where attackers stand. */
 const WALL_DEPTH = 220;
@@ -25,7 +37,7 @@ const FULL_SERIES = 4;
 
 /** Adds the trigger's value while the condition holds. */
 const valueIf =
-  (holds: (enemy: CEnemyCtrl, debuff: EmDebuffType, skill: CSkillModel) => boolean): DamageRule =>
+  (holds: (enemy: CEnemyCtrl, debuff: Debuff, skill: CSkillModel) => boolean): DamageRule =>
   (t, enemy, debuff, skill) =>
     holds(enemy, debuff, skill) ? t.value() : 0;
 
@@ -42,7 +54,7 @@ function isNearWall(enemy: CEnemyCtrl): boolean {
 }
 
 /** Per mille. */
-export const damageAddition = new Hook<number, CEnemyCtrl, EmDebuffType, CSkillModel>(
+export const damageAddition = new Hook<number, CEnemyCtrl, Debuff, CSkillModel>(
   // By skill
   targeted([...span(1005, 1014), 1016, 1233, 1263, ...span(14101, 14106)], value1),
   targeted(1105, value2),
@@ -182,7 +194,7 @@ export const criticalChance = new Hook<number | undefined, CEnemyCtrl>(
 
 export const criticalSpread = new Hook<number>(targeted(1266, (t) => randomInt(-200, t.value() - 1000)));
 
-export const debuffDamage = new Hook<number, EmDebuffType>(
+export const debuffDamage = new Hook<number, Debuff>(
   targeted(1079, (t, debuff) => (SPLASHES.has(debuff) ? t.value(2) : 0)),
 );
 

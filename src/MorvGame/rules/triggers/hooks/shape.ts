@@ -1,5 +1,5 @@
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { type Act, always, Hook, one, targeted, value1, value2, wins } from '#game/rules/triggers/Hook';
 import type { Trigger } from '#game/rules/triggers/Trigger';
 import { EmBulletType } from '#game/skills/SkillConst';
@@ -70,56 +70,60 @@ export const extraCasts = new Hook<number>(
 // Debuffs
 
 /** The debuffs that count as negative states. */
-export const NEGATIVE: readonly EmDebuffType[] = [401, 404, 405, 406, 407, 408, 409, 410, 413, 326, 327, 330];
+export const NEGATIVE: readonly Debuff[] = [
+  Debuff.burning,
+  Debuff.frostbite,
+  Debuff.paralysis,
+  Debuff.slow,
+  Debuff.stun,
+  Debuff.exposure,
+  Debuff.brittleness,
+  Debuff.freeze,
+  Debuff.burningGround,
+  // These have no behaviour.
+  326,
+  327,
+  330,
+];
 /** The debuffs that count as control effects. */
-export const CONTROL: readonly EmDebuffType[] = [405, 406, 407, 410];
-
-const {
-  Debuff301: EXPLOSION,
-  Debuff303: SPLASH,
-  Debuff304: THUNDER,
-  Debuff320: SURE_FREEZE,
-  Debuff402: KNOCK_BACK,
-  Debuff405: PARALYSIS,
-} = EmDebuffType;
-const { Debuff406: SLOW, Debuff407: STUN, Debuff410: FREEZE } = EmDebuffType;
+export const CONTROL: readonly Debuff[] = [Debuff.paralysis, Debuff.slow, Debuff.stun, Debuff.freeze];
 
 const on =
-  (debuffs: readonly EmDebuffType[], amount: Act<number>) =>
-  (t: Trigger, debuff: EmDebuffType): number =>
+  (debuffs: readonly Debuff[], amount: Act<number>) =>
+  (t: Trigger, debuff: Debuff): number =>
     debuffs.includes(debuff) ? amount(t) : 0;
 
 const seconds = (t: Trigger) => t.value(2) / 1000;
 const secondsByChance = (t: Trigger) => (wins(t, 1000) ? seconds(t) : 0);
 
-export const debuffSeconds = new Hook<number, EmDebuffType, EmBulletType>(
-  targeted(1118, (t, debuff, type) => (debuff === FREEZE && type === IceFall ? t.value(3) : 0)),
-  targeted(1081, on([PARALYSIS], seconds)),
-  targeted(1108, on([SLOW], seconds)),
+export const debuffSeconds = new Hook<number, Debuff, EmBulletType>(
+  targeted(1118, (t, debuff, type) => (debuff === Debuff.freeze && type === IceFall ? t.value(3) : 0)),
+  targeted(1081, on([Debuff.paralysis], seconds)),
+  targeted(1108, on([Debuff.slow], seconds)),
   always(1235, on(CONTROL, secondsByChance)),
-  targeted(1240, on([FREEZE], secondsByChance)),
+  targeted(1240, on([Debuff.freeze], secondsByChance)),
 );
 
-export const debuffTime = new Hook<number, EmDebuffType>(
-  always(1247, on([FREEZE, SURE_FREEZE], value1)),
-  always(1248, on([STUN], value1)),
-  always(1249, on([SLOW], value1)),
-  always(1250, on([PARALYSIS], value1)),
+export const debuffTime = new Hook<number, Debuff>(
+  always(1247, on([Debuff.freeze, Debuff.sureFreeze], value1)),
+  always(1248, on([Debuff.stun], value1)),
+  always(1249, on([Debuff.slow], value1)),
+  always(1250, on([Debuff.paralysis], value1)),
   always(1018, on(NEGATIVE, value1)),
 );
 
-export const debuffRange = new Hook<number, EmDebuffType>(
-  targeted(1069, on([EXPLOSION], value2)),
+export const debuffRange = new Hook<number, Debuff>(
+  targeted(1069, on([Debuff.explosion], value2)),
   targeted(
     1116,
-    on([EXPLOSION], (t) => 10 * t.value(3)),
+    on([Debuff.explosion], (t) => 10 * t.value(3)),
   ),
-  targeted(1079, on([SPLASH, THUNDER], value1)),
+  targeted(1079, on([Debuff.electricBurst, Debuff.thunder], value1)),
 );
 
-export const debuffDistance = new Hook<number, EmDebuffType>(
-  targeted([1071, 1101, 1107], on([KNOCK_BACK], value2)),
-  targeted(1241, on([KNOCK_BACK], value1)),
+export const debuffDistance = new Hook<number, Debuff>(
+  targeted([1071, 1101, 1107], on([Debuff.knockBack], value2)),
+  targeted(1241, on([Debuff.knockBack], value1)),
 );
 
 export const debuffPull = new Hook<number>(targeted(1099, value2));

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { type Act, always, Hook, targeted, value1 } from '#game/rules/triggers/Hook';
 import {
@@ -31,7 +31,7 @@ const value4 = (t: Trigger) => t.value(4);
 const debuffsOf = (t: Trigger): number[] => t.effects.map((effect) => effect.getDebuff()).filter(Boolean);
 
 const mayInflict =
-  (debuff: EmDebuffType, time: Act<number>, chance: Act<number> = value1): HitRule =>
+  (debuff: Debuff, time: Act<number>, chance: Act<number> = value1): HitRule =>
   (t, skill, enemy) => {
     if (rolls(chance(t)) && !enemy.isDead()) debuffThrough(skill, debuffParam(debuff, time(t)), enemy);
   };
@@ -72,30 +72,30 @@ function chainFrom(enemy: CEnemyCtrl, count: number, { model }: CSkillCtrl): voi
 export const hit = new Hook<void, CSkillCtrl, CEnemyCtrl, number>(
   targeted(
     1065,
-    mayInflict(EmDebuffType.Debuff405, (t) => seconds(t, 2)),
+    mayInflict(Debuff.paralysis, (t) => seconds(t, 2)),
   ),
   targeted(
     1066,
-    mayInflict(EmDebuffType.Debuff410, () => 1),
+    mayInflict(Debuff.freeze, () => 1),
   ),
   targeted(
     1082,
-    mayInflict(EmDebuffType.Debuff407, () => 1),
+    mayInflict(Debuff.stun, () => 1),
   ),
   targeted(
     1092,
-    mayInflict(EmDebuffType.Debuff320, () => 2),
+    mayInflict(Debuff.sureFreeze, () => 2),
   ),
   targeted(
     10108,
     mayInflict(
-      EmDebuffType.Debuff320,
+      Debuff.sureFreeze,
       () => 2,
       (t) => 10 * t.value(),
     ),
   ),
   targeted(1072, (t, skill, enemy) => {
-    if (!enemy.isDead()) debuffThrough(skill, debuffParam(EmDebuffType.Debuff401, seconds(t)), enemy);
+    if (!enemy.isDead()) debuffThrough(skill, debuffParam(Debuff.burning, seconds(t)), enemy);
   }),
 
   targeted(1120, (t, _, enemy) => enemy.doReducedHealingAmount(seconds(t, 2), t.value())),
@@ -179,7 +179,7 @@ export const kill = new Hook<void, CSkillCtrl, CEnemyCtrl>(
   targeted(1096, (t, skill, enemy) =>
     debuffThrough(
       skill,
-      debuffParam(EmDebuffType.Debuff306, seconds(t), { interval: 0.45, range: 128 }),
+      debuffParam(Debuff.chargedGround, seconds(t), { interval: 0.45, range: 128 }),
       enemy,
     ),
   ),
@@ -190,8 +190,7 @@ export const castEnded = new Hook<void, CSkillCtrl, readonly number[], number>(
   targeted(1083, (t, skill, enemyIds) => {
     for (const id of enemyIds) {
       const enemy = Combat.enemySystem.getEnemyByUniqueId(id);
-      if (enemy && !enemy.isDead())
-        debuffThrough(skill, debuffParam(EmDebuffType.Debuff407, seconds(t, 2)), enemy);
+      if (enemy && !enemy.isDead()) debuffThrough(skill, debuffParam(Debuff.stun, seconds(t, 2)), enemy);
     }
   }),
   targeted(1093, (t, skill, _, hits) => {
@@ -221,7 +220,7 @@ export const projectilePeriod = new Hook<void, CSkillCtrl, CBulletCtrl, Point>(
   targeted(1290, (t, skill, _, position) => {
     const field = directDebuff(
       skill,
-      debuffParam(EmDebuffType.Debuff422, seconds(t, 2), { range: 100 }),
+      debuffParam(Debuff.singularity, seconds(t, 2), { range: 100 }),
       position,
     );
     field.setPosition(position);
@@ -239,7 +238,7 @@ export const projectileHalfTime = new Hook<void, CSkillCtrl, CBulletCtrl>(
 export const explosionEnded = new Hook<void, CSkillCtrl, Point>(
   targeted(1070, (t, skill, position) =>
     skill.createOneDebuff(
-      debuffParam(EmDebuffType.Debuff413, seconds(t)),
+      debuffParam(Debuff.burningGround, seconds(t)),
       skill.model.id,
       position,
       undefined,

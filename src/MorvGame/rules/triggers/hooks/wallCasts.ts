@@ -1,6 +1,6 @@
 // What the wall casts by itself while it is attacked: the worn skin's skill, and the like of two assist skills.
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
-import { EmDebuffType } from '#game/rules/debuffs/EmDebuffType';
+import { Debuff } from '#game/rules/debuffs/Debuff';
 import { always, Hook } from '#game/rules/triggers/Hook';
 import { addDebuff, debuffParam, directDebuffOn, helperSkill } from '#game/rules/triggers/hooks/actions';
 import type { Trigger } from '#game/rules/triggers/Trigger';
@@ -24,7 +24,7 @@ interface Figures {
   cooldown: number;
   /** The share of the skill's damage. */
   rate: number;
-  debuff: EmDebuffType;
+  debuff: Debuff;
   /** Of the debuff. */
   seconds: number;
   strength: number;
@@ -80,7 +80,7 @@ const ofAssistSkill: Readonly<Record<number, (t: Trigger) => Figures>> = {
     count: t.value() || 2,
     cooldown: t.value(5) || 10,
     rate: t.value(4),
-    debuff: EmDebuffType.Debuff408,
+    debuff: Debuff.exposure,
     seconds: t.value(2) || 3,
     strength: 100 * (t.value(3) || 0.2),
   }),
@@ -88,7 +88,7 @@ const ofAssistSkill: Readonly<Record<number, (t: Trigger) => Figures>> = {
     count: t.value() || 1,
     cooldown: t.value(6) || 10,
     rate: 1,
-    debuff: EmDebuffType.Debuff332,
+    debuff: Debuff.weakness,
     seconds: t.value(2) || 3,
     strength: 100 * (t.value(3) || 0.2),
     pierces: t.value(5),
