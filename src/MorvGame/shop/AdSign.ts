@@ -1,7 +1,7 @@
 import { Component } from '#engine/Component';
 import { Flow } from '#engine/widgets/Flow';
 import { Label } from '#engine/widgets/Label';
-import { playsVideos } from '#game/battle/shopLink';
+import { playsVideos } from '#game/shop/ads';
 
 /** The sign of a video on a button. Where the reward comes without one, the caption takes its room. */
 export class AdSign extends Component {

@@ -1,5 +1,5 @@
 import { Component } from '#engine/Component';
-import { adRewardsAreFree } from '#game/battle/shopLink';
+import { adRewardsAreFree } from '#game/shop/ads';
 
 /** Says "Free" on a button whose reward would else take a video. */
 export class FreeSign extends Component {

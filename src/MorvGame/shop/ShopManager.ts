@@ -11,7 +11,7 @@ import {
   coinsOfReply,
   offerCoins,
 } from '#game/shop/coinOffer';
-import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
+import { monthlyCardSpecialIsValid, offerSpecialCard } from '#game/shop/monthCards';
 import { addRewardCell, type RewardCell, type RewardEntry } from '#game/shop/rewardCell';
 import { type Id, ShopState } from '#game/shop/ShopState';
 import { GameMgr } from '#game/social/GameMgr';
@@ -337,7 +337,7 @@ export class ShopManager extends ShopState {
     } else if (this.advOpen || monthlyCardSpecialIsValid()) {
       postOnce(cmd, data, then);
     } else {
-      offerMonthCard();
+      offerSpecialCard();
     }
   }
 

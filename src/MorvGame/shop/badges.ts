@@ -1,7 +1,7 @@
-import { adRewardsAreFree } from '#game/battle/shopLink';
 import { ShopSection } from '#game/city/shopSections';
 import { offersLeft } from '#game/events/shared/eventOffers';
 import { viewsLeft } from '#game/shop/adOffers';
+import { adRewardsAreFree } from '#game/shop/ads';
 import { ShopBox } from '#game/shop/boxes/ShopBox';
 import { eventsOnSale, FREE_COINS, Store, waresOf } from '#game/shop/page/sections';
 import { ShopManager } from '#game/shop/ShopManager';

@@ -14,6 +14,12 @@ export function monthlyCardSpecialIsValid(): boolean {
   return GameTime.Now <= SPlayer.Inst.hGlobal.monthcard_special;
 }
 
-export function offerMonthCard(): void {
+/** The month card unlocks the highest game speed, through all of its last day. */
+export function hasSpeedPrivilege(): boolean {
+  return SPlayer.Inst.hGlobal.monthcard > GameTime.TodayZeroSec;
+}
+
+/** Offers the special card to a player who would need it to claim an ad's reward. */
+export function offerSpecialCard(): void {
   openPanel(UIe.Prefab.monthCardPop1, SPECIAL_CARD_OFFER);
 }

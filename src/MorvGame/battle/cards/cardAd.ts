@@ -1,5 +1,5 @@
 import { adPayment } from '#game/battle/Payment';
-import { watchAd } from '#game/battle/shopLink';
+import { watchAd } from '#game/shop/ads';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 

@@ -1,11 +1,11 @@
 import type { CombatModel } from '#game/battle/CombatModel';
 import { adPayment } from '#game/battle/Payment';
-import { watchAd } from '#game/battle/shopLink';
 import type { AwardListCtrl } from '#game/battle_ui/end/AwardListCtrl';
 import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
 import type { CombatEndView } from '#game/battle_ui/end/CombatEndView';
 import { ENTRY } from '#game/battle_ui/end/resultForms';
 import { openStatistics } from '#game/battle_ui/statistics/SkillDamageStatisticsView';
+import { watchAd } from '#game/shop/ads';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { ViewUtil } from '#main/core/view/ViewUtil';

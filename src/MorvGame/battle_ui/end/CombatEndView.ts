@@ -1,7 +1,6 @@
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { CombatModel } from '#game/battle/CombatModel';
-import { playsVideos } from '#game/battle/shopLink';
 import { AwardListView } from '#game/battle_ui/end/AwardListView';
 import { CombatEndCtrl } from '#game/battle_ui/end/CombatEndCtrl';
 import { giftAdvice } from '#game/battle_ui/end/freeHelp';
@@ -13,6 +12,7 @@ import { isHaveReplaceEquip } from '#game/city/common/equipBadges';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { anySlotWaits, ESlotAction } from '#game/equip/page/slotBadges';
 import { pointAt } from '#game/guide/anchors';
+import { playsVideos } from '#game/shop/ads';
 import { Core } from '#main/core/Core';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { BtnUtil } from '#main/core/view/BtnUtil';

@@ -1,7 +1,7 @@
 import type { CombatModel } from '#game/battle/CombatModel';
-import { hasSpeedPrivilege } from '#game/battle/shopLink';
 import type { BossTopView } from '#game/battle_ui/modeBars/BossTopView';
 import { TopBarCtrl } from '#game/battle_ui/top/TopBarCtrl';
+import { hasSpeedPrivilege } from '#game/shop/monthCards';
 import { Core } from '#main/core/Core';
 import type { Messages } from '#main/core/events/MessageManager';
 import { GameSpeed } from '#main/core/time/GameSpeed';
@@ -27,7 +27,7 @@ export class BossTopCtrl extends TopBarCtrl<BossTopView> {
     const speed = GameSpeed.Inst.timeScale;
     if (speed >= 2) this.setSpeed(1);
     else if (speed >= 1.5) this.setSpeed(2);
-    else if (hasSpeedPrivilege() || !this.offerMonthCard()) this.setSpeed(1.5);
+    else if (hasSpeedPrivilege() || !this.offerCardForSpeed()) this.setSpeed(1.5);
   }
 
   onEnemyHPUpdateEvent(_event: string, { curr, max }: Messages['EnemyHPUpdate'][0]): void {

@@ -2,11 +2,11 @@ import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { openSkillList } from '#game/battle/cards/list/SkillListView';
 import type { BattleProgress } from '#game/battle/events';
-import { hasSpeedPrivilege } from '#game/battle/shopLink';
 import { openRewardScreen } from '#game/battle_ui/pause/CombatRewardView';
 import { openStatistics, StatisticsType } from '#game/battle_ui/statistics/SkillDamageStatisticsView';
 import { nextSpeed, type SpeedRights, startingSpeed } from '#game/battle_ui/top/gameSpeeds';
 import { WaveTopCtrl } from '#game/battle_ui/top/WaveTopCtrl';
+import { hasSpeedPrivilege } from '#game/shop/monthCards';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameSpeed } from '#main/core/time/GameSpeed';
@@ -44,7 +44,7 @@ export class CombatUITopCtrl extends WaveTopCtrl {
     if (isInGuide()) return false;
     const speed = nextSpeed(GameSpeed.Inst.timeScale, this.speedRights);
     if (speed) this.setSpeed(speed);
-    else if (this.offerMonthCard()) return false;
+    else if (this.offerCardForSpeed()) return false;
     else TipsMgr.show('tqkq');
     return true;
   }

@@ -67,7 +67,7 @@ export abstract class TopBarCtrl<View extends TopBarView = TopBarView> {
   }
 
   /** Pauses the battle for the month card's offer. Returns false if the player isn't offered it yet. */
-  protected offerMonthCard(): boolean {
+  protected offerCardForSpeed(): boolean {
     if (!(SPlayer.Inst.hGlobal.max_level >= systemConfigs.Privileges_Unlocking)) return false;
     Core.message.dispatchEvent('GamePause');
     ShopManager.Instance.showMonthcardSpecial();

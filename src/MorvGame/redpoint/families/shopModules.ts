@@ -1,9 +1,9 @@
-import { adsAreOpen } from '#game/battle/shopLink';
 import { OnceItem, RuleItem } from '#game/redpoint/families/RuleItem';
 import { keyMaker } from '#game/redpoint/nodeNames';
 import { EmRPCondition } from '#game/redpoint/RedPointConst';
 import { RedPointItem } from '#game/redpoint/RedPointItem';
 import { RedPointModule } from '#game/redpoint/RedPointModule';
+import { adsAreOpen } from '#game/shop/ads';
 import { SPlayer } from '#main/player/SPlayer';
 import { shopConfig } from '#main/tables/initConfig';
 

@@ -12,7 +12,7 @@ import { boxArt, boxLevel, showPrice, showStyle, showWishGauge, vaultArt } from 
 import { AGAIN_DELAY, type BoxReward, type DrawSize, drawBox } from '#game/shop/boxes/drawBox';
 import { type BoxRow, qualityName, ShopBox } from '#game/shop/boxes/ShopBox';
 import { holdButton } from '#game/shop/holdButton';
-import { offerMonthCard } from '#game/shop/monthCards';
+import { offerSpecialCard } from '#game/shop/monthCards';
 import { ShopCell } from '#game/shop/ShopCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showSoldOutStamp, showWord } from '#game/shop/wordArt';
@@ -111,7 +111,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
     const shop = ShopManager.Instance;
     if (!this.box.adId) return;
     if (!shop.advOpen && !this.data.IsAd_z && !shop.getMonthcardSpecialEffect()) {
-      offerMonthCard();
+      offerSpecialCard();
     } else if (this.adRow && (this.adRow.limit ?? 1) > this.adUses) this.drawByAd(this.btn_free);
   }
 

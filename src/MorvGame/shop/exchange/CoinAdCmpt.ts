@@ -2,7 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { cardHelpsWithAds } from '#game/battle/shopLink';
+import { cardHelpsWithAds } from '#game/shop/ads';
 import { ShopManager } from '#game/shop/ShopManager';
 import { COIN_AD } from '#main/net/contracts/shop';
 import { SPlayer } from '#main/player/SPlayer';

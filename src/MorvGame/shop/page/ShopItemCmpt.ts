@@ -2,15 +2,15 @@ import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { adRewardsAreFree } from '#game/battle/shopLink';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { showItemInfo } from '#game/city/items/openItemInfo';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { adReadyAt, startAdCooldown, viewsLeft, viewsOf } from '#game/shop/adOffers';
+import { adRewardsAreFree } from '#game/shop/ads';
 import { holdButton, skipDoubleTap } from '#game/shop/holdButton';
-import { offerMonthCard } from '#game/shop/monthCards';
+import { offerSpecialCard } from '#game/shop/monthCards';
 import { COINS_FOR_AD, FREE_COINS, Store, type Ware } from '#game/shop/page/sections';
 import { askToBuy } from '#game/shop/payInstead';
 import { canAfford, RowCell, storeArt } from '#game/shop/RowCell';
@@ -276,7 +276,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
         this.afterPurchase({ wasFree: true });
       });
     } else {
-      offerMonthCard();
+      offerSpecialCard();
     }
   }
 

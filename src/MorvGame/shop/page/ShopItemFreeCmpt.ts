@@ -3,7 +3,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { timesTaken } from '#game/events/shared/eventOffers';
-import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
+import { monthlyCardSpecialIsValid, offerSpecialCard } from '#game/shop/monthCards';
 import { RowCell } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { goneText, showClaimedStamp } from '#game/shop/wordArt';
@@ -49,7 +49,7 @@ export class ShopItemFreeCmpt extends RowCell<ConfigRow<'ShopNew'>> {
 
   onUseItem_tq(): void {
     if (monthlyCardSpecialIsValid()) this.onUseItem();
-    else offerMonthCard();
+    else offerSpecialCard();
   }
 
   private get claimsLeft(): number {

@@ -1,7 +1,7 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { cardHelpsWithAds } from '#game/battle/shopLink';
+import { cardHelpsWithAds } from '#game/shop/ads';
 import { ShopLimitGiftItemCmpt } from '#game/shop/offers/ShopLimitGiftItemCmpt';
 import { ShopFreeCentCmpt } from '#game/shop/page/ShopFreeCentCmpt';
 import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';

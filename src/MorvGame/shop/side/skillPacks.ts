@@ -1,5 +1,5 @@
-import { adRewardsAreFree } from '#game/battle/shopLink';
 import { timesTaken } from '#game/events/shared/eventOffers';
+import { adRewardsAreFree } from '#game/shop/ads';
 import { skillIsUnlocked } from '#main/core/common/CommonFunctionEx';
 import { PayType, ShopType } from '#main/net/contracts/shop';
 import { shopNewConfig } from '#main/tables/initConfig';

@@ -6,8 +6,8 @@ import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import { CCardView } from '#game/battle/cards/CCardView';
 import { dealCard } from '#game/battle/cards/cardLook';
 import { CCardBoxCtrl, CHEST_AD } from '#game/battle/cards/chest/CCardBoxCtrl';
-import { adRewardsAreFree } from '#game/battle/shopLink';
 import { viewsLeft } from '#game/shop/adOffers';
+import { adRewardsAreFree } from '#game/shop/ads';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 
 /** The screen that shows the cards of a treasure chest. */

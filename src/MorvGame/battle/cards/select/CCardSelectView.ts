@@ -7,8 +7,8 @@ import { CardScreen } from '#game/battle/cards/CardScreen';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { CCardSelectCtrl } from '#game/battle/cards/select/CCardSelectCtrl';
 import { showTakenSkills } from '#game/battle/cards/takenSkills';
-import { canClaimAdRewards, playsVideos } from '#game/battle/shopLink';
-import { offerMonthCard } from '#game/shop/monthCards';
+import { canClaimAdRewards, playsVideos } from '#game/shop/ads';
+import { offerSpecialCard } from '#game/shop/monthCards';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
@@ -32,7 +32,7 @@ export class CCardSelectView extends CardScreen {
       Morv.mainUICtrl.setGuideNode(this.child(`Guide0${i + 1}`), id);
     BtnUtil.btnTween(this.child('BtnRefresh'), () => {
       if (canClaimAdRewards()) this.ctrl.btnRefreshClick(this.refreshCount);
-      else offerMonthCard();
+      else offerSpecialCard();
     });
     this.ctrl.viewOnLoaded();
   }

@@ -5,7 +5,6 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Toggle } from '#engine/widgets/Toggle';
-import { adsAreOpen } from '#game/battle/shopLink';
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
 import { claimAd, listenForHand, spendDiamonds } from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
@@ -18,8 +17,7 @@ import {
 import {
   batchSize,
   dailySweeps,
-  hasMonthCard,
-  offerMonthCard,
+  offerCardForSweeps,
   quickSweep,
   sweepCost,
   sweepsLeft,
@@ -29,6 +27,8 @@ import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
+import { adsAreOpen } from '#game/shop/ads';
+import { monthlyCardIsValid } from '#game/shop/monthCards';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -127,7 +127,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
 
   showSweep(): void {
     const level = SPlayer.Inst.hGlobal.max_sweep_level;
-    this.toggleTen.node.active = hasMonthCard();
+    this.toggleTen.node.active = monthlyCardIsValid();
     this.psCost = sweepCost();
     this.quickSweepCount = sweepsLeft();
     this.sweepLevel.string = level
@@ -151,7 +151,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   onAdd(): void {
-    offerMonthCard();
+    offerCardForSweeps();
   }
 
   onInfo(): void {
@@ -190,7 +190,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
 
   /** The card may expire while the screen is open. */
   private sweepsPerTap(): number {
-    return this.toggleTen.isChecked && hasMonthCard() ? batchSize() : 1;
+    return this.toggleTen.isChecked && monthlyCardIsValid() ? batchSize() : 1;
   }
 
   // Nothing calls the members below

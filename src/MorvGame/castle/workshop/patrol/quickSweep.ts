@@ -3,8 +3,8 @@ import { setLocalStorageRedData } from '#game/city/common/seenFlags';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointName } from '#game/redpoint/RedPointConst';
+import { monthlyCardIsValid } from '#game/shop/monthCards';
 import { features } from '#main/core/features';
-import { GameTime } from '#main/core/time/GameTime';
 import { C2S } from '#main/net/C2S';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
@@ -34,13 +34,11 @@ const ITEM_TASKS = [
 
 const stamina = (): number => ItemManager.Instance.GetItemCount(Item.stamina);
 
-export const hasMonthCard = (): boolean => GameTime.Now <= SPlayer.Inst.hGlobal.monthcard;
-
 export const dailySweeps = (): number =>
   ExcelMConfig.Inst.getDataByKey(MConfigKeys.DailySweepingFrequency)?.integerValue ?? 0;
 
 export const sweepsLeft = (): number =>
-  hasMonthCard() ? UNLIMITED : Math.max(0, dailySweeps() - SPlayer.Inst.hGlobal.sweepCount);
+  monthlyCardIsValid() ? UNLIMITED : Math.max(0, dailySweeps() - SPlayer.Inst.hGlobal.sweepCount);
 
 /** Returns the stamina of one sweep. */
 export const sweepCost = (): number =>
@@ -50,7 +48,7 @@ export const sweepCost = (): number =>
 export const batchSize = (): number =>
   Math.max(1, Math.min(LARGEST_BATCH, Math.floor(stamina() / (sweepCost() || 1))));
 
-export function offerMonthCard(): void {
+export function offerCardForSweeps(): void {
   openPanel(UIe.Prefab.monthCardPop);
   TipsMgr.show('patrol_cardSweeps');
 }
@@ -59,7 +57,7 @@ export function offerMonthCard(): void {
 export function quickSweep(count: number, onDone: () => void): void {
   if (!HttpCombatSweep.checkSweepUnlock() || SPlayer.Inst.hGlobal.max_sweep_level <= 0) return;
   if (stamina() < sweepCost()) offerStamina();
-  else if (sweepsLeft() === 0) offerMonthCard();
+  else if (sweepsLeft() === 0) offerCardForSweeps();
   else if (!isAwaiting(ProtoCmd.CmdPVESweep)) send(count, onDone);
 }
 

@@ -1,9 +1,9 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { cardHelpsWithAds, playsVideos } from '#game/battle/shopLink';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { extraRewardState, extraRewardWait } from '#game/modes/raid/lobby/extraReward';
+import { cardHelpsWithAds, playsVideos } from '#game/shop/ads';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';

@@ -1,9 +1,7 @@
-import { monthlyCardSpecialIsValid, offerMonthCard } from '#game/shop/monthCards';
+import { monthlyCardSpecialIsValid, offerSpecialCard } from '#game/shop/monthCards';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
-import { SPlayer } from '#main/player/SPlayer';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 
 export interface AdOutcome {
@@ -36,11 +34,6 @@ export function cardHelpsWithAds(): boolean {
   return !adRewardsAreFree();
 }
 
-/** The month card unlocks the highest game speed. */
-export function hasSpeedPrivilege(): boolean {
-  return SPlayer.Inst.hGlobal.monthcard > GameTime.TodayZeroSec;
-}
-
 /** Plays a rewarded video, unless the player may skip it. */
 export function watchAd({ earned, failed }: AdOutcome): void {
   if (!ShopManager.Instance.checkAD()) {
@@ -48,7 +41,7 @@ export function watchAd({ earned, failed }: AdOutcome): void {
   } else if (canClaimAdRewards()) {
     earned(false);
   } else {
-    offerMonthCard();
+    offerSpecialCard();
     failed?.();
   }
 }
