@@ -1,5 +1,5 @@
 import type { CommandName } from '#main/net/contract';
-import { SKILL_OF_MAIN_TASK } from '#main/net/contracts/tasks';
+import { MainTask, type MainTaskType, SKILL_OF_MAIN_TASK } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
 import type { Deed, DeedKind } from '#server/deeds/Deed';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -67,7 +67,8 @@ const levelChests = standing(({ pve }) =>
   ),
 );
 const hasWorkshop = (id: number) => standing(({ studio }) => (studio.studioTables[id]?.upId ? 1 : 0));
-const hasSkill = (type: number) => standing(({ skills }) => (skills.list[SKILL_OF_MAIN_TASK[type]!] ? 1 : 0));
+const hasSkill = (type: MainTaskType) =>
+  standing(({ skills }) => (skills.list[SKILL_OF_MAIN_TASK[type]!] ? 1 : 0));
 const staminaRefills = sum('staminaBought', ad('10'));
 const gemsDrawn = atLeast(sum(is('chestOpened', 'gem')), ({ gems }) =>
   total(Object.values(gems).map(({ count }) => count)),
@@ -106,58 +107,74 @@ export const taskGoals: Readonly<Record<string, Goal>> = {
   719: sum('gemInlaid'),
 };
 
-/** By the `tasktype` of main tasks, which are numbered separately. */
-export const mainTaskGoals: Readonly<Record<string, Goal>> = {
-  1: highestLevel,
-  2: levelChests,
-  3: hasSkill(3),
-  4: hasSkill(4),
-  5: hasSkill(5),
-  6: skillLevels,
-  7: sum(ad('12')),
-  8: best('cardsStacked'),
-  9: slotLevels,
-  10: sum('coinsBought', ad('5')),
-  11: staminaRefills,
-  12: swept(is('itemGained', /^900(0\d|1[0-5])$/)),
-  13: swept(is('itemGained', /^4000[0-6]$/)),
-  14: sum(is('chestOpened', 'gear')),
-  15: swept(is('pieceGained')),
-  16: sum('pieceMerged'),
-  17: hasWorkshop(1),
-  18: hasWorkshop(2),
-  19: hasWorkshop(4),
-  20: hasWorkshop(3),
-  21: sum('patrolCollected', ad('18')),
-  22: sum(is('workshopCollected', '1'), ad('7')),
-  23: swept(is('itemGained', Item.coins)),
-  24: sum(is('workshopCollected', '2'), ad('13')),
-  25: sum(is('workshopCollected', '4'), ad('6')),
-  26: gemsInlaid,
-  27: sum(is('workshopCollected', '3'), ad('8')),
-  28: gemsDrawn,
-  29: swept(is('gemGained')),
-  30: sum('gemMerged'),
-  31: hasSkill(31),
-  32: sum('pieceDismantled'),
-  33: sum('pieceWashed'),
-  34: slotLevels,
-  35: circleRaises,
-  36: circleRaises,
-  37: slotLevels,
-  38: sum('abyssFought', during('global_open_shop_box', is('boxDrawn', Item.fineGemKeys))),
-  39: deepestLayer,
-  40: sum('raidFinished'),
-  41: sum('phantomFought'),
-  42: standing(({ wall }) => wall.level - 1),
-  43: sum('levelFought'),
-  44: standing(({ studio }) => (Number(studio.studioTables[1]?.upId) >= 102 ? 1 : 0)),
-  45: sum('monsterViewed'),
-  46: skillLevels,
-  47: sum(is('raidFinished', '2')),
-  48: sum(is('raidFinished', '5')),
-  49: sum(is('raidFinished', '10')),
+export const mainTaskGoals: Readonly<Record<MainTaskType, Goal>> = {
+  [MainTask.passLevel]: highestLevel,
+  [MainTask.levelChests]: levelChests,
+  [MainTask.unlockRollingWood]: hasSkill(MainTask.unlockRollingWood),
+  [MainTask.unlockPulsedLaser]: hasSkill(MainTask.unlockPulsedLaser),
+  [MainTask.unlockFocusingLaser]: hasSkill(MainTask.unlockFocusingLaser),
+  [MainTask.spellLevels]: skillLevels,
+  [MainTask.cardRefreshes]: sum(ad('12')),
+  [MainTask.cardsOfOneSpell]: best('cardsStacked'),
+  [MainTask.gearLevels]: slotLevels,
+  [MainTask.coinPurchases]: sum('coinsBought', ad('5')),
+  [MainTask.staminaRefills]: staminaRefills,
+  [MainTask.sweptScrolls]: swept(is('itemGained', /^900(0\d|1[0-5])$/)),
+  [MainTask.sweptDrawings]: swept(is('itemGained', /^4000[0-6]$/)),
+  [MainTask.gearDraws]: sum(is('chestOpened', 'gear')),
+  [MainTask.sweptGear]: swept(is('pieceGained')),
+  [MainTask.gearMerges]: sum('pieceMerged'),
+  [MainTask.openAlchemyLab]: hasWorkshop(1),
+  [MainTask.openScriptorium]: hasWorkshop(2),
+  [MainTask.openDraftingRoom]: hasWorkshop(4),
+  [MainTask.openGemCutter]: hasWorkshop(3),
+  [MainTask.patrolRewards]: sum('patrolCollected', ad('18')),
+  [MainTask.collectAlchemyLab]: sum(is('workshopCollected', '1'), ad('7')),
+  [MainTask.sweptCoins]: swept(is('itemGained', Item.coins)),
+  [MainTask.collectScriptorium]: sum(is('workshopCollected', '2'), ad('13')),
+  [MainTask.collectDraftingRoom]: sum(is('workshopCollected', '4'), ad('6')),
+  [MainTask.inlaidGems]: gemsInlaid,
+  [MainTask.collectGemCutter]: sum(is('workshopCollected', '3'), ad('8')),
+  [MainTask.gemDraws]: gemsDrawn,
+  [MainTask.sweptGems]: swept(is('gemGained')),
+  [MainTask.gemMerges]: sum('gemMerged'),
+  [MainTask.unlockLightningStroke]: hasSkill(MainTask.unlockLightningStroke),
+  [MainTask.dismantledGear]: sum('pieceDismantled'),
+  [MainTask.gearWashes]: sum('pieceWashed'),
+  [MainTask.gearLevelsInAll]: slotLevels,
+  [MainTask.circleUpgrades]: circleRaises,
+  [MainTask.circleLevels]: circleRaises,
+  [MainTask.gearLevelsRaised]: slotLevels,
+  [MainTask.abyssRuns]: sum('abyssFought', during('global_open_shop_box', is('boxDrawn', Item.fineGemKeys))),
+  [MainTask.abyssLayer]: deepestLayer,
+  [MainTask.raids]: sum('raidFinished'),
+  [MainTask.phantomFights]: sum('phantomFought'),
+  [MainTask.wallLevels]: standing(({ wall }) => wall.level - 1),
+  [MainTask.levelFights]: sum('levelFought'),
+  [MainTask.upgradeAlchemyLab]: standing(({ studio }) =>
+    Number(studio.studioTables[1]?.upId) >= 102 ? 1 : 0,
+  ),
+  [MainTask.viewMonster]: sum('monsterViewed'),
+  [MainTask.spellLevelsRaised]: skillLevels,
+  [MainTask.raidsOfDifficulty2]: sum(is('raidFinished', '2')),
+  [MainTask.raidsOfDifficulty5]: sum(is('raidFinished', '5')),
+  [MainTask.raidsOfDifficulty10]: sum(is('raidFinished', '10')),
 };
 
 /** The main tasks that can be done only so often a day, so what was done before they began counts as well. */
-export const RATIONED_TASKS = [7, 10, 11, 21, 22, 24, 25, 27, 38, 40, 41, 47, 48, 49].map(String);
+export const RATIONED_TASKS = [
+  MainTask.cardRefreshes,
+  MainTask.coinPurchases,
+  MainTask.staminaRefills,
+  MainTask.patrolRewards,
+  MainTask.collectAlchemyLab,
+  MainTask.collectScriptorium,
+  MainTask.collectDraftingRoom,
+  MainTask.collectGemCutter,
+  MainTask.abyssRuns,
+  MainTask.raids,
+  MainTask.phantomFights,
+  MainTask.raidsOfDifficulty2,
+  MainTask.raidsOfDifficulty5,
+  MainTask.raidsOfDifficulty10,
+];

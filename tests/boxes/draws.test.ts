@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { randomInt, seed } from '#engine/random';
 import { ProductType } from '#main/net/contracts/orders';
+import { MainTask } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
 import type { Call } from '#server/Call';
 import { drawFromBox } from '#server/player/boxDraws';
@@ -160,7 +161,9 @@ describe('the chests', () => {
   it('the radiant chest finishes the main task that the client shows as finished by it', async () => {
     const { ann, act, open } = await shopper();
     act(({ player, tables }) => {
-      const taskId = String(tables.rows('Maintask').find(({ tasktype }) => tasktype === '38')!._id);
+      const taskId = String(
+        tables.rows('Maintask').find(({ tasktype }) => tasktype === MainTask.abyssRuns)!._id,
+      );
       Object.assign(player.character.tasks.mainTask, { taskId, count: 0, isFinish: false });
     });
     await ann.give({ Gbox1: 1, Gbox2: 1 });

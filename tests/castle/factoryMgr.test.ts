@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { GameTime } from '#main/core/time/GameTime';
+import { MainTask } from '#main/net/contracts/tasks';
 import { NetworkClient } from '#main/net/NetworkClient';
 import type { StudioTableRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -104,5 +105,11 @@ it('unlocking and collecting advance the main task of their building', () => {
   }
   own({ id: '1', upId: '102' });
   restore();
-  expect(setMainTaskDate.mock.calls.map(([type]) => type)).toEqual(['20', '27', '19', '25', '44']);
+  expect(setMainTaskDate.mock.calls.map(([type]) => type)).toEqual([
+    MainTask.openGemCutter,
+    MainTask.collectGemCutter,
+    MainTask.openDraftingRoom,
+    MainTask.collectDraftingRoom,
+    MainTask.upgradeAlchemyLab,
+  ]);
 });

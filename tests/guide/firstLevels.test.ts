@@ -3,6 +3,7 @@ import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { afterVictory } from '#game/battle_ui/end/afterBattle';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { Core } from '#main/core/Core';
+import { MainTask } from '#main/net/contracts/tasks';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
@@ -138,7 +139,7 @@ it('the hand of the task to look up a monster leads to the monster itself', asyn
     level: 2,
     build: ({ character }) => Object.assign(character.tasks.mainTask, { taskId: '103', count: 0 }),
   });
-  expect(TaskMgr.Instance.getMainTaskType()).toBe('45');
+  expect(TaskMgr.Instance.getMainTaskType()).toBe(MainTask.viewMonster);
   TaskMgr.Instance.taskGoTo();
   expect((await followHand(game)).slice(0, 2)).toEqual(['5005', '5008']);
   expect(game.record.character.tasks.mainTask.isFinish).toBe(true);

@@ -9,6 +9,7 @@ import { OverlayPart } from '#game/guide/overlay/OverlayPart';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { guide as guideTexts } from '#main/lang/codeTexts/guide';
+import { MainTask } from '#main/net/contracts/tasks';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelGuide } from '#main/tables/guide/ExcelGuide';
 import { stretch } from '#main/ui/layers/stretch';
@@ -151,7 +152,7 @@ describe('the order of steps', () => {
 });
 
 it("a task's go starts its guide again and again, and any tap ends the bare hand", () => {
-  Object.assign(features, { mainTasks: { getMainTaskType: () => '11' } });
+  Object.assign(features, { mainTasks: { getMainTaskType: () => MainTask.staminaRefills } });
   addButton('2008');
   expect(showing()).toBeUndefined();
   for (let round = 0; round < 2; round++) {

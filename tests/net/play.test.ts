@@ -4,6 +4,7 @@ import { gameEvents } from '#engine/EventBus';
 import { Core } from '#main/core/Core';
 import { provide } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
+import { MainTask } from '#main/net/contracts/tasks';
 import type { HttpBase } from '#main/net/http/HttpBase';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -110,10 +111,10 @@ it('a won level raises the record and tells the game', async () => {
   expect(await send((success, fail) => HttpCombatOver.f(battle, success, fail))).toBe(0);
   for (const name of names) Core.message.off(name, listen, heard);
   expect(heard).toEqual([
-    ['OnTaskMgrSetMainTaskDate', { type: '8', count: 3 }],
+    ['OnTaskMgrSetMainTaskDate', { type: MainTask.cardsOfOneSpell, count: 3 }],
     ['OnUIMgrCmptSetMaxPass', { maxPass: false }],
     ['OnUIMgrCmptSetMaxPass', { maxPass: true }],
-    ['OnTaskMgrSetMainTaskDate', { type: '1' }],
+    ['OnTaskMgrSetMainTaskDate', { type: MainTask.passLevel }],
     ['HttpCombatOverResponse', level],
   ]);
   expect(record.hGlobal).toMatchObject({ max_level: 1, max_sweep_level: 1 });

@@ -21,6 +21,7 @@ import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { ShopType } from '#main/net/contracts/shop';
+import { MainTask } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
 import type { GlobalPart } from '#main/player/records';
 import { SDKMgr } from '#main/sdk/SDKMgr';
@@ -75,7 +76,7 @@ describe('finding the way', () => {
   });
 
   it('a jump leads to its store, and the tab to that of the main task, on every visit', async () => {
-    vi.spyOn(features.mainTasks, 'getMainTaskType').mockReturnValue('10');
+    vi.spyOn(features.mainTasks, 'getMainTaskType').mockReturnValue(MainTask.coinPurchases);
     const shopper = await Shopper.inCity();
     for (let visit = 0; visit < 2; visit++) {
       Core.message.dispatchEvent('goToTaskMainCity', 17);

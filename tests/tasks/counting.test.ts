@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY } from '#main/core/time/seconds';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { StaticTables } from '#server/StaticTables';
 import { Doer } from '#tests/tasks/Doer';
 
@@ -41,36 +42,36 @@ const taskDeeds = (ann: Doer): Deeds => ({
 const tooEarly = () => expect.fail('The levels that were asked for have not unlocked the skill');
 
 const mainTaskDeeds = (ann: Doer): Deeds => ({
-  1: ann.winNextLevel,
-  2: ann.openLevelChests,
-  4: tooEarly,
-  5: tooEarly,
-  6: ann.raiseSkill,
-  7: ann.redrawCards,
-  8: ann.stackCards,
-  9: ann.raiseGear,
-  10: ann.buy('2004'),
-  12: ann.sweep,
-  14: ann.openShopChests,
-  16: ann.mergeGear,
-  17: ann.openWorkshop(1),
-  18: ann.openWorkshop(2),
-  19: ann.openWorkshop(4),
-  20: ann.openWorkshop(3),
-  21: ann.collectPatrol,
-  22: ann.collectWorkshop(1),
-  26: ann.inlayGem,
-  28: ann.openShopChests,
-  30: ann.mergeGems,
-  32: ann.dismantleGear,
-  33: ann.washGear,
-  35: ann.raiseCircle,
-  38: ann.enterAbyss,
-  39: ann.enterAbyss,
-  40: ann.raid,
-  41: ann.fightPhantom,
-  42: ann.raiseWall,
-  45: ann.lookUpMonster,
+  [MainTask.passLevel]: ann.winNextLevel,
+  [MainTask.levelChests]: ann.openLevelChests,
+  [MainTask.unlockPulsedLaser]: tooEarly,
+  [MainTask.unlockFocusingLaser]: tooEarly,
+  [MainTask.spellLevels]: ann.raiseSkill,
+  [MainTask.cardRefreshes]: ann.redrawCards,
+  [MainTask.cardsOfOneSpell]: ann.stackCards,
+  [MainTask.gearLevels]: ann.raiseGear,
+  [MainTask.coinPurchases]: ann.buy('2004'),
+  [MainTask.sweptScrolls]: ann.sweep,
+  [MainTask.gearDraws]: ann.openShopChests,
+  [MainTask.gearMerges]: ann.mergeGear,
+  [MainTask.openAlchemyLab]: ann.openWorkshop(1),
+  [MainTask.openScriptorium]: ann.openWorkshop(2),
+  [MainTask.openDraftingRoom]: ann.openWorkshop(4),
+  [MainTask.openGemCutter]: ann.openWorkshop(3),
+  [MainTask.patrolRewards]: ann.collectPatrol,
+  [MainTask.collectAlchemyLab]: ann.collectWorkshop(1),
+  [MainTask.inlaidGems]: ann.inlayGem,
+  [MainTask.gemDraws]: ann.openShopChests,
+  [MainTask.gemMerges]: ann.mergeGems,
+  [MainTask.dismantledGear]: ann.dismantleGear,
+  [MainTask.gearWashes]: ann.washGear,
+  [MainTask.circleUpgrades]: ann.raiseCircle,
+  [MainTask.abyssRuns]: ann.enterAbyss,
+  [MainTask.abyssLayer]: ann.enterAbyss,
+  [MainTask.raids]: ann.raid,
+  [MainTask.phantomFights]: ann.fightPhantom,
+  [MainTask.wallLevels]: ann.raiseWall,
+  [MainTask.viewMonster]: ann.lookUpMonster,
 });
 
 it('the command of each kind of task advances a task of that kind', SLOW, async () => {
@@ -108,16 +109,16 @@ it(
   },
 );
 
-it.each<[string, number, (ann: Doer) => Promise<unknown>]>([
-  ['opening a workshop', 17, (ann) => ann.openWorkshop(1)()],
-  ['a gem from a chest', 28, (ann) => ann.openShopChests()],
-  ['an inlaid gem', 26, (ann) => ann.inlayGem()],
-  ["the day's free coins", 10, (ann) => ann.buy('2004')()],
-  ["one of the day's visits to the abyss", 38, (ann) => ann.enterAbyss()],
+it.each<[string, MainTaskType, (ann: Doer) => Promise<unknown>]>([
+  ['opening a workshop', MainTask.openAlchemyLab, (ann) => ann.openWorkshop(1)()],
+  ['a gem from a chest', MainTask.gemDraws, (ann) => ann.openShopChests()],
+  ['an inlaid gem', MainTask.inlaidGems, (ann) => ann.inlayGem()],
+  ["the day's free coins", MainTask.coinPurchases, (ann) => ann.buy('2004')()],
+  ["one of the day's visits to the abyss", MainTask.abyssRuns, (ann) => ann.enterAbyss()],
 ])('%s counts although it was done before its task began', async (_, tasktype, act) => {
   const Maintask = [
-    { _id: 101, tasktype: '45', number: 1 },
-    { _id: 102, tasktype: `${tasktype}`, number: 1 },
+    { _id: 101, tasktype: MainTask.viewMonster, number: 1 },
+    { _id: 102, tasktype, number: 1 },
   ];
   const ann = await Doer.start({ ...staticData(), Maintask });
   ann.getRich();
@@ -132,8 +133,8 @@ it.each<[string, number, (ann: Doer) => Promise<unknown>]>([
 
 it("yesterday's free coins don't count for today's task", async () => {
   const Maintask = [
-    { _id: 101, tasktype: '45', number: 1 },
-    { _id: 102, tasktype: '10', number: 1 },
+    { _id: 101, tasktype: MainTask.viewMonster, number: 1 },
+    { _id: 102, tasktype: MainTask.coinPurchases, number: 1 },
   ];
   const ann = await Doer.start({ ...staticData(), Maintask });
   await ann.passLevels(6);

@@ -19,6 +19,7 @@ import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { MainTask } from '#main/net/contracts/tasks';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
@@ -264,9 +265,9 @@ describe('the main task', () => {
 
   it("counts its own type at once, and takes the server's count when the city is shown again", async () => {
     const city = await cityOf(21, [], atTask('103', 0));
-    TaskMgr.Instance.setMainTaskDate('9', 1);
+    TaskMgr.Instance.setMainTaskDate(MainTask.gearLevels, 1);
     expect(shown('taskInfo/RedPoint')).toBeUndefined();
-    TaskMgr.Instance.setMainTaskDate('45');
+    TaskMgr.Instance.setMainTaskDate(MainTask.viewMonster);
     expect(shown('taskInfo/RedPoint')).toBeDefined();
     press(city, 'ToggleCastle');
     press(city, 'ToggleFight');

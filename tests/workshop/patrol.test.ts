@@ -11,6 +11,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
+import { MainTask } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
 import { Card } from '#main/player/progress/monthCards';
 import type { GlobalPart } from '#main/player/records';
@@ -142,7 +143,7 @@ it('a sweep pays once for a double tap, counts for the main task, and stops at t
   restore();
   expect([owned(Item.stamina), screen().lab_quickTime.string]).toEqual([60 - screen().psCost, '0/10']);
   expect(owned(Item.coins)).toBeGreaterThan(0);
-  expect(setMainTaskDate).toHaveBeenCalledWith('23', owned(Item.coins));
+  expect(setMainTaskDate).toHaveBeenCalledWith(MainTask.sweptCoins, owned(Item.coins));
 
   screen().onQuickSweep();
   await player.wait(0.5);

@@ -19,6 +19,7 @@ import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { playBGM } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -33,10 +34,10 @@ const LEVEL_UP_DELAY = 1.5;
 const MAP_STORY = '3001';
 
 /** The section at which the shop opens, by the type of the main task. */
-const SECTION_OF_TASK: Readonly<Record<string, ShopSection>> = {
-  10: ShopSection.Coins,
-  14: ShopSection.Boxes,
-  28: ShopSection.Boxes,
+const SECTION_OF_TASK: Readonly<Partial<Record<MainTaskType, ShopSection>>> = {
+  [MainTask.coinPurchases]: ShopSection.Coins,
+  [MainTask.gearDraws]: ShopSection.Boxes,
+  [MainTask.gemDraws]: ShopSection.Boxes,
 };
 
 /** Controls the main screen: the start of a session, the top and bottom bars and the page between them. */

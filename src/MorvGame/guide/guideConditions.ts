@@ -1,3 +1,4 @@
+import { tasksOf } from '#game/activity/tasks/tasksOf';
 import { Combat } from '#game/battle/Combat';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { canUpgradeSkill } from '#game/city/common/castleBadges';
@@ -6,6 +7,7 @@ import { type GuideData, isGuideDone } from '#game/guide/GuideData';
 import { GuideId } from '#game/guide/GuideId';
 import { hasUpgradedSkill } from '#game/guide/lessons';
 import { features } from '#main/core/features';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -31,8 +33,8 @@ const isGM = () => UIMgrCmpt.Instance.GMGuide;
 const isOnNewLevel = (now: Situation, level: number) => now.combatLevel === level && max() <= level;
 const opensFeature = (level: number, guideId: number) => max() === level && guideId > FEATURE_GUIDES;
 
-function goesTo(now: Situation, ...taskTypes: number[]): boolean {
-  return now.isClickGoTo && taskTypes.includes(Number(features.mainTasks.getMainTaskType()));
+function goesTo(now: Situation, ...tasks: MainTaskType[]): boolean {
+  return now.isClickGoTo && tasks.includes(features.mainTasks.getMainTaskType());
 }
 
 function firstBoxesWait(): boolean {
@@ -60,19 +62,18 @@ const conditions: Readonly<Record<number, Condition>> = {
     canPayEquipmentUpgrade(slot),
   2005: (_, skillId) => canUpgradeSkill(Morv.skillSystem.getSkillDataById(skillId)),
 
-  3001: (now) => goesTo(now, 1, 7, 8, 43),
-  3002: (now) => goesTo(now, 2) || firstBoxesWait(),
-  3003: (now) => goesTo(now, 12, 13, 15, 23, 29),
+  3001: (now) => goesTo(now, ...tasksOf.battle),
+  3002: (now) => goesTo(now, MainTask.levelChests) || firstBoxesWait(),
+  3003: (now) => goesTo(now, ...tasksOf.sweeps),
   3004: (now) =>
-    goesTo(now, 3, 4, 5, 6, 17, 18, 19, 20, 21, 22, 24, 25, 27, 31, 42, 44, 45, 46) ||
+    goesTo(now, ...tasksOf.castle, MainTask.patrolRewards, MainTask.viewMonster) ||
     (max() === 2 && !hasUpgradedSkill()) ||
     isGM(),
-  3005: (now) =>
-    goesTo(now, 9, 16, 26, 30, 32, 33, 34, 35, 36, 37) || (max() === 3 && !hasUpgradedGear()) || isGM(),
-  3006: (now) => goesTo(now, 10, 14, 28) || isGM(),
-  3007: (now) => goesTo(now, 38, 39, 40, 41, 47, 48, 49),
-  3008: (now) => goesTo(now, 11),
-  3009: (now) => goesTo(now, 12, 13, 15, 21, 23, 29),
+  3005: (now) => goesTo(now, ...tasksOf.equipment) || (max() === 3 && !hasUpgradedGear()) || isGM(),
+  3006: (now) => goesTo(now, ...tasksOf.shop) || isGM(),
+  3007: (now) => goesTo(now, ...tasksOf.modes),
+  3008: (now) => goesTo(now, MainTask.staminaRefills),
+  3009: (now) => goesTo(now, ...tasksOf.sweeps, MainTask.patrolRewards),
   3010: () => max() === 0 && SPlayer.Inst.level.value === 1,
   3011: (_now, _value, id) => opensFeature(FactoryMgr.Instance.getOpenLv(), id) || isGM(),
   3012: (_now, _value, id) => opensFeature(systemConfigs.Gem_System_Unlock, id) || isGM(),
@@ -83,10 +84,10 @@ const conditions: Readonly<Record<number, Condition>> = {
   5002: (now) => isOnNewLevel(now, systemConfigs.Equipment_Icon_Unlock + 1) && max() < now.combatLevel,
   5003: () => max() === systemConfigs.TeamRaid_unlock,
   5004: () => max() === systemConfigs.TeamRaid_unlock,
-  5005: (now) => goesTo(now, 45),
+  5005: (now) => goesTo(now, MainTask.viewMonster),
   5006: wallNeedsHelp,
   5007: wallNeedsHelp,
-  5008: () => features.mainTasks.getMainTaskType() === '45',
+  5008: () => features.mainTasks.getMainTaskType() === MainTask.viewMonster,
 };
 
 /** A guide without conditions, or with an unknown one, never runs. */

@@ -21,6 +21,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
 import { GiftType, ShopType } from '#main/net/contracts/shop';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isAwaiting, postOnce } from '#main/net/spendGuard';
@@ -48,29 +49,29 @@ export interface DrawResult extends Gains {
 type Done = (() => void) | null;
 type WithItems = ((items?: ItemList) => void) | null;
 
-/** The main task types that a purchase advances, by row. */
-const TASK_OF_GOODS: Readonly<Record<string, string>> = {
-  2001: '10',
-  2002: '10',
-  2003: '10',
-  2004: '10',
-  5002: '11',
-  3001: '14',
-  3002: '14',
-  3003: '28',
-  3004: '28',
+/** The main tasks that a purchase advances, by row. */
+const TASK_OF_GOODS: Readonly<Record<string, MainTaskType>> = {
+  2001: MainTask.coinPurchases,
+  2002: MainTask.coinPurchases,
+  2003: MainTask.coinPurchases,
+  2004: MainTask.coinPurchases,
+  5002: MainTask.staminaRefills,
+  3001: MainTask.gearDraws,
+  3002: MainTask.gearDraws,
+  3003: MainTask.gemDraws,
+  3004: MainTask.gemDraws,
 };
-const TASK_OF_AD: Readonly<Record<string, string>> = {
-  5: '10',
-  6: '25',
-  7: '22',
-  8: '27',
-  10: '11',
-  12: '7',
-  13: '24',
-  18: '21',
+const TASK_OF_AD: Readonly<Record<string, MainTaskType>> = {
+  5: MainTask.coinPurchases,
+  6: MainTask.collectDraftingRoom,
+  7: MainTask.collectAlchemyLab,
+  8: MainTask.collectGemCutter,
+  10: MainTask.staminaRefills,
+  12: MainTask.cardRefreshes,
+  13: MainTask.collectScriptorium,
+  18: MainTask.patrolRewards,
 };
-const Task = { coins: '10', gearDraws: '14', gemDraws: '28', radiantDraws: '38', heroDraws: '46' } as const;
+/** They advance the task of raised spells until the server's count replaces this one. */
 const HERO_BOXES = ['3005', '3006'];
 const COIN_GIFTS = ['1001_3', '1001_6'];
 const FREE_COIN_GIFT = '1001_13';
@@ -109,8 +110,8 @@ export class ShopManager extends ShopState {
     const id = String(rowId);
     const onBought = (reply: Reply & { box_count_list?: Partial<PityCounters> }) => {
       advanceTask(TASK_OF_GOODS[id]);
-      if (boxShop && id === 'box2') advanceTask(Task.radiantDraws, count);
-      if (kind === 'box' && HERO_BOXES.includes(id)) advanceTask(Task.heroDraws, count);
+      if (boxShop && id === 'box2') advanceTask(MainTask.abyssRuns, count);
+      if (kind === 'box' && HERO_BOXES.includes(id)) advanceTask(MainTask.spellLevelsRaised, count);
       this.readPity(reply.box_count_list);
       if (boxShop) this.GetItemsale1(id, count);
       else this.GetItemsale(id, count);
@@ -148,7 +149,7 @@ export class ShopManager extends ShopState {
 
   BuyGift(id: string, type: number, done?: WithItems): void {
     postOnce(MsgNames.global_buy_gift, { type, id }, (reply) => {
-      if (COIN_GIFTS.includes(id)) advanceTask(Task.coins);
+      if (COIN_GIFTS.includes(id)) advanceTask(MainTask.coinPurchases);
       this.gifteventAmassDay = reply.gifteventAmassDay;
       if (type === GiftType.Event) this.countGift(id);
       const gains = receive(reply);
@@ -160,7 +161,7 @@ export class ShopManager extends ShopState {
 
   pickFree(id: string, type: number, done?: WithItems): void {
     claim(MsgNames.global_buy_gift, { type, id }, done, () => {
-      if (id === FREE_COIN_GIFT) advanceTask(Task.coins);
+      if (id === FREE_COIN_GIFT) advanceTask(MainTask.coinPurchases);
       if (type === GiftType.Event) this.countGift(id);
       if (type === GiftType.Daily) this.setDailyGift(id, 1, GameTime.TodayZeroSec);
     });
@@ -351,8 +352,8 @@ export class ShopManager extends ShopState {
       redPoint.updateRed(Badge.NewcomerGifts);
     }
     if (FREE_DRAW_ADS.includes(id)) {
-      advanceTask(Task.gemDraws, Object.keys(reply.gemList ?? {}).length);
-      advanceTask(Task.gearDraws, Object.keys(reply.equipmentList ?? {}).length);
+      advanceTask(MainTask.gemDraws, Object.keys(reply.gemList ?? {}).length);
+      advanceTask(MainTask.gearDraws, Object.keys(reply.equipmentList ?? {}).length);
     }
   }
 
@@ -386,7 +387,7 @@ export class ShopManager extends ShopState {
   }
 }
 
-function advanceTask(type: string | undefined, count = 1): void {
+function advanceTask(type: MainTaskType | undefined, count = 1): void {
   if (type && count > 0) TaskMgr.Instance.setMainTaskDate(type, count);
 }
 
@@ -423,7 +424,7 @@ function claim<C extends CommandName>(
 
 function onExchanged(id: Id, reply: ReplyOf<'global_shopNewExchange'>, done: WithItems | undefined): void {
   const { hGlobal } = SPlayer.Inst;
-  if (String(id) === FREE_COINS) advanceTask(Task.coins);
+  if (String(id) === FREE_COINS) advanceTask(MainTask.coinPurchases);
   hGlobal.shopNewExchange = reply.shopNewExchange ?? hGlobal.shopNewExchange;
   // There are many of these a day, each too small for a pop-up.
   if (Number(shopNewConfig.GetConfig(id)?.shopType) === ShopType.FreeItems) showSmallGains(reply);

@@ -7,11 +7,13 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { askModeration, judge, showRefusal, type Verdict } from '#game/social/wordFilter';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import type { ReplyOf } from '#main/net/contract';
 import type { BattlePassClaims, BattlePassRecord } from '#main/net/contracts/battlePass';
 import { BlackListAction } from '#main/net/contracts/chat';
+import { MainTask } from '#main/net/contracts/tasks';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { HLevelData } from '#main/player/progress/HLevelData';
@@ -30,7 +32,6 @@ export type PassTrack = '' | '1' | '2' | '3';
 const CLAIM_OF_TRACK = { 1: 'pickFree', 2: 'pickReward1', 3: 'pickReward2' } as const;
 /** Bug, cheat report and suggestion. */
 const FEEDBACK_TYPES = [1, 2, 3];
-const PASS_LEVEL_TASK = '1';
 const CONNECT_DELAY_MS = 100;
 
 /** Holds the battle pass, the rank lists and the feedback switch, and checks text that players write. */
@@ -231,5 +232,5 @@ function recordPass({ levelId, hpRate }: HLevelData): void {
     if (levelId === ONLINE_LEVEL) UIMgrCmpt.Instance.connectLong();
     if (UnLockMgr.checkRedModelIsUnlocked(RedPointName.TeamRaid)) Core.message.dispatchEvent('TeamRaidOpen');
   }
-  Core.message.dispatchEvent('OnTaskMgrSetMainTaskDate', { type: PASS_LEVEL_TASK });
+  features.mainTasks.setMainTaskDate(MainTask.passLevel);
 }

@@ -2,6 +2,7 @@ import type { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import type { GuideService } from '#main/core/GuideService';
 import type { CodeTextKey } from '#main/lang/TextKey';
+import type { MainTaskType } from '#main/net/contracts/tasks';
 import type { RewardReply } from '#main/player/RewardReply';
 import type { SPlayer } from '#main/player/SPlayer';
 import type { CellView } from '#main/ui/RES';
@@ -50,9 +51,9 @@ export interface Features {
   lineup: { slots(): Iterable<{ readonly isUnLock: boolean; readonly level: number }> };
   /** The task manager, which imports most of the features that advance the main task. */
   mainTasks: {
-    getMainTaskType(): string;
+    getMainTaskType(): MainTaskType;
     sendWatchPveMonsterDetail(): void;
-    setMainTaskDate(type: string, count: number): void;
+    setMainTaskDate(type: MainTaskType, count?: number): void;
   };
   /** Shows how the combat power changed. */
   powerEffect: { show(before: number, now: number, change: number): void };

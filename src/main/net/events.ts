@@ -1,3 +1,4 @@
+import type { MainTaskType } from '#main/net/contracts/tasks';
 import type { CommandEvents } from '#main/net/http/commandEvents';
 import type { HPVE } from '#main/player/progress/HPVE';
 
@@ -6,7 +7,7 @@ type CommandMessages = { [C in keyof CommandEvents]: [request: CommandEvents[C]]
 declare module '#main/core/events/MessageManager' {
   interface Messages extends CommandMessages {
     /** Advances the main tasks of this type. */
-    OnTaskMgrSetMainTaskDate: [progress: { type: string; count?: number }];
+    OnTaskMgrSetMainTaskDate: [progress: { type: MainTaskType; count?: number }];
     HttpCombatOverResponse: [level: NonNullable<ReturnType<HPVE['updateOneLevel']>>];
   }
 }

@@ -7,13 +7,22 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import type { TranslateLabel } from '#main/lang/TranslateLabel';
-import { SKILL_OF_MAIN_TASK } from '#main/net/contracts/tasks';
+import { MainTask, type MainTaskType, SKILL_OF_MAIN_TASK } from '#main/net/contracts/tasks';
 import { SPlayer } from '#main/player/SPlayer';
 import { skillUnlockConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** The types that unlock something, and so have no count to show. */
-const UNCOUNTED_TYPES = ['3', '4', '5', '17', '18', '19', '20', '31'];
+const UNCOUNTED_TYPES: readonly MainTaskType[] = [
+  MainTask.unlockRollingWood,
+  MainTask.unlockPulsedLaser,
+  MainTask.unlockFocusingLaser,
+  MainTask.unlockLightningStroke,
+  MainTask.openAlchemyLab,
+  MainTask.openScriptorium,
+  MainTask.openDraftingRoom,
+  MainTask.openGemCutter,
+];
 const ID_OFFSET = 100;
 export const MAIN_REWARD_WIDTH = 142.5;
 const MOST_FITTED_CELLS = 3;
@@ -65,15 +74,15 @@ export class TaskMainInfoCmpt extends MainTaskWidget {
   }
 
   private isSkillUnlocked(): boolean {
-    const skillId = SKILL_OF_MAIN_TASK[this.config?.tasktype ?? ''];
+    const skillId = this.config && SKILL_OF_MAIN_TASK[this.config.tasktype];
     const unlock = skillId && skillUnlockConfig.getConfigBySkillId(skillId);
     return !!unlock && SPlayer.Inst.level.value >= unlock.level;
   }
 
   private title(): string {
-    const { tasktype = '', number } = this.config ?? {};
+    const { tasktype, number } = this.config ?? {};
     const name = `${Number(this.id) - ID_OFFSET}. ${lang.format(ready(this.configType?.taskname ?? ''), number)}`;
-    if (!number || UNCOUNTED_TYPES.includes(tasktype)) return name;
+    if (!tasktype || !number || UNCOUNTED_TYPES.includes(tasktype)) return name;
     const color = this.finish ? '#00ff00' : '#E51212';
     return `${name} (<color=${color}>${TaskMgr.Instance.getFinishCount()}</color>/${number})`;
   }

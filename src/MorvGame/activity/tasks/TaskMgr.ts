@@ -19,7 +19,9 @@ import { GameTime } from '#main/core/time/GameTime';
 import { QuickClaim } from '#main/net/contracts/quickClaims';
 import {
   FIRST_MAIN_TASK,
+  MainTask,
   type MainTaskRecord,
+  type MainTaskType,
   type TaskState,
   type TierClaims,
 } from '#main/net/contracts/tasks';
@@ -45,9 +47,6 @@ type Id = string | number;
 type Done = () => void;
 type Claimed = (items: ItemList | undefined) => void;
 
-/** The main task types that don't add their amounts up. */
-const MainType = { level: '1', cardsOfOneSkill: '8' } as const;
-const MONSTER_DETAIL_TASK = '45';
 /** The row kind whose claims belong to `rechargeGift2`. */
 const SECOND_RECHARGE_LIST = 4;
 const REFRESH_SECONDS = 60;
@@ -231,7 +230,7 @@ export class TaskMgr extends NewcomerTasks {
   // The main task
 
   /** Advances the local count, if the current task is of this type. */
-  setMainTaskDate(type: string, amount?: number): void {
+  setMainTaskDate(type: MainTaskType, amount?: number): void {
     const task = this.mainTask;
     const row = mainTaskConfig.GetConfig(task.taskId ?? '');
     if (!row?.tasktype || row.tasktype !== type) return;
@@ -240,7 +239,7 @@ export class TaskMgr extends NewcomerTasks {
     gameEvents.emit('updateMainTask');
   }
 
-  OnTaskMgrSetMainTaskDate(_event: string, { type, count }: { type: string; count?: number }): void {
+  OnTaskMgrSetMainTaskDate(_event: string, { type, count }: { type: MainTaskType; count?: number }): void {
     this.setMainTaskDate(type, count);
   }
 
@@ -270,7 +269,7 @@ export class TaskMgr extends NewcomerTasks {
   sendWatchPveMonsterDetail(callback?: Done): void {
     NetworkClient.DoGamePostAsync('task_watchPveMonsterDetail', {}, ({ r }) => {
       if (r !== 0) return;
-      this.setMainTaskDate(MONSTER_DETAIL_TASK, 1);
+      this.setMainTaskDate(MainTask.viewMonster, 1);
       callback?.();
     });
   }
@@ -291,8 +290,8 @@ export class TaskMgr extends NewcomerTasks {
     return this.mainTask.taskId ?? FIRST_MAIN_TASK;
   }
 
-  getMainTaskType(): string {
-    return mainTaskConfig.GetConfig(this.getMainTaskId())?.tasktype ?? MainType.level;
+  getMainTaskType(): MainTaskType {
+    return mainTaskConfig.GetConfig(this.getMainTaskId())?.tasktype ?? MainTask.passLevel;
   }
 
   getFinishCount(): number {
@@ -431,8 +430,8 @@ export function announceActivityChange(): void {
 }
 
 function advanced(type: string, count: number, amount = 0): number {
-  if (type === MainType.level) return highestPassedLevel();
-  if (type === MainType.cardsOfOneSkill) return Math.max(count, amount);
+  if (type === MainTask.passLevel) return highestPassedLevel();
+  if (type === MainTask.cardsOfOneSpell) return Math.max(count, amount);
   return count + (amount || 1);
 }
 

@@ -9,14 +9,13 @@ import { WaveTopCtrl } from '#game/battle_ui/top/WaveTopCtrl';
 import { hasSpeedPrivilege } from '#game/shop/monthCards';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
+import { features } from '#main/core/features';
 import { GameSpeed } from '#main/core/time/GameSpeed';
+import { MainTask, SKILL_OF_MAIN_TASK } from '#main/net/contracts/tasks';
 import { SPlayer } from '#main/player/SPlayer';
 import { skillUnlockConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-
-/** The main task that a level-up advances, by the skill that the player's level unlocked. */
-const TASK_OF_SKILL: Readonly<Record<string, string>> = { 121: '3', 127: '4', 133: '5', 115: '31' };
 
 /** The top bar of the campaign and the abyss. It sets the starting speed in every mode, even while hidden. */
 export class CombatUITopCtrl extends WaveTopCtrl {
@@ -81,8 +80,10 @@ function isInGuide(): boolean {
   return UIMgrCmpt.Instance.inWallGuide;
 }
 
+/** The player's new level may have unlocked the skill that the main task waits for. */
 function advanceMainTask(): void {
   const unlock = skillUnlockConfig.GetUnlockLevelConfig(SPlayer.Inst.level.value);
-  const type = TASK_OF_SKILL[String(unlock?.unlockSkills)];
-  if (type) Core.message.dispatchEvent('OnTaskMgrSetMainTaskDate', { type, count: 1 });
+  const skill = String(unlock?.unlockSkills);
+  const task = Object.values(MainTask).find((type) => SKILL_OF_MAIN_TASK[type] === skill);
+  if (task) features.mainTasks.setMainTaskDate(task, 1);
 }

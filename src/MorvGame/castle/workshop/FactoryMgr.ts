@@ -9,6 +9,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
 import type { ReplyOf } from '#main/net/contract';
 import { QuickClaim } from '#main/net/contracts/quickClaims';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -20,11 +21,20 @@ import type { Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { foundationTypeConfig, studioConfig, systemConfigs } from '#main/tables/initConfig';
 
-/** Main task types, by building id. */
-const UNLOCK_TASKS: Readonly<Record<string, string>> = { 1: '17', 2: '18', 3: '20', 4: '19' };
-const COLLECT_TASKS: Readonly<Record<string, string>> = { 1: '22', 2: '24', 3: '27', 4: '25' };
-const PATROL_TASK = '21';
-const FIRST_UPGRADE = { upId: '102', task: '44' };
+/** Main tasks, by building id. */
+const UNLOCK_TASKS: Readonly<Record<string, MainTaskType>> = {
+  1: MainTask.openAlchemyLab,
+  2: MainTask.openScriptorium,
+  3: MainTask.openGemCutter,
+  4: MainTask.openDraftingRoom,
+};
+const COLLECT_TASKS: Readonly<Record<string, MainTaskType>> = {
+  1: MainTask.collectAlchemyLab,
+  2: MainTask.collectScriptorium,
+  3: MainTask.collectGemCutter,
+  4: MainTask.collectDraftingRoom,
+};
+const UPGRADED_ALCHEMY_LAB = '102';
 
 const DEFAULT_OPEN_LEVEL = 6;
 /** The pause after a refresh that failed or left a deadline in the past. Screens ask on every frame. */
@@ -56,7 +66,7 @@ export class FactoryMgr extends ModuleBase {
     this.studioTables = [...studioConfig.getALL().keys()].map((id) => {
       const table = new StudioTable(id);
       table.inject(studio.studioTables[id]);
-      if (table.upId === FIRST_UPGRADE.upId) advance(FIRST_UPGRADE.task);
+      if (table.upId === UPGRADED_ALCHEMY_LAB) advance(MainTask.upgradeAlchemyLab);
       return table;
     });
     this.studioTables.sort((a, b) => a.getConfig().unlock - b.getConfig().unlock);
@@ -184,7 +194,7 @@ export class FactoryMgr extends ModuleBase {
       showGains(reply);
       gameEvents.emit('FACTORY_SHOW');
       callback?.();
-      advance(PATROL_TASK);
+      advance(MainTask.patrolRewards);
     });
   }
 
@@ -231,8 +241,8 @@ function reachesAny(...levels: (number | undefined)[]): boolean {
   return levels.some((level) => level !== undefined && highestPassedLevel() >= level);
 }
 
-function advance(taskType: string | undefined): void {
-  if (taskType) features.mainTasks.setMainTaskDate(taskType, 1);
+function advance(task: MainTaskType | undefined): void {
+  if (task) features.mainTasks.setMainTaskDate(task, 1);
 }
 
 function toastFailure(code: number): void {

@@ -14,6 +14,7 @@ import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { features } from '#main/core/features';
 import { textByKey } from '#main/lang/textByKey';
 import { QuickClaim } from '#main/net/contracts/quickClaims';
+import { MainTask } from '#main/net/contracts/tasks';
 import { Morv } from '#main/player/Morv';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
@@ -21,7 +22,6 @@ import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 const BOX_TIPS = ['level_level_box_01', 'level_level_box_02', 'level_level_box_03'] as const;
-const BOX_TASK = '2';
 
 /** Controls one page of the level list. The list reuses it for other levels. */
 export class LevelWidgetCtrl {
@@ -104,7 +104,7 @@ export class LevelWidgetCtrl {
     const onReply = () => {
       for (const number of numbers) {
         SPlayer.Inst.hPve.updateLevelDataById(level, number);
-        features.mainTasks.setMainTaskDate(BOX_TASK, 1);
+        features.mainTasks.setMainTaskDate(MainTask.levelChests, 1);
       }
       if (this._view.isValid) this.onClaimed();
     };

@@ -4,12 +4,11 @@ import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { MainTask } from '#main/net/contracts/tasks';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
-
-const INLAY_TASK = '26';
 
 /** Puts a gem into the first free socket of its slot, which the server picks. */
 export function inlayGem(uid: string, onDone: () => void): void {
@@ -18,7 +17,7 @@ export function inlayGem(uid: string, onDone: () => void): void {
       const place = Object.values(gemInfo.planList).find((each) => String(each.planId) === planId);
       SPlayer.Inst.hGemstones.wearGem(gemInfo, Number(place?.slotId));
       playEffect(EmSoundConfig.S17);
-      features.mainTasks.setMainTaskDate(INLAY_TASK, 1);
+      features.mainTasks.setMainTaskDate(MainTask.inlaidGems, 1);
       finish();
     }),
   );

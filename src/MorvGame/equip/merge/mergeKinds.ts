@@ -10,6 +10,7 @@ import { features } from '#main/core/features';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
+import { MainTask } from '#main/net/contracts/tasks';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { MergePlan } from '#main/net/sharedFields';
 import { EquipBackpack } from '#main/player/equipment/EquipBackpack';
@@ -56,7 +57,7 @@ const pieces: MergeKind = {
     HttpFunction.reqMergerEquip(plan, ({ syntheticEquipmentList: made }) => {
       SPlayer.Inst.hEquipments.mergerResult(plan, made);
       Morv.hEquipSystem.initAllEquipData();
-      features.mainTasks.setMainTaskDate('16', 1);
+      features.mainTasks.setMainTaskDate(MainTask.gearMerges, 1);
       onMerged(made);
     }),
 };
@@ -79,7 +80,7 @@ const gems: MergeKind = {
       SPlayer.Inst.hGemstones.mergerResult(plan, made);
       Morv.gemSystem.init();
       Core.message.dispatchEvent('Update_GemTable_Red');
-      features.mainTasks.setMainTaskDate('30', 1);
+      features.mainTasks.setMainTaskDate(MainTask.gemMerges, 1);
       onMerged(made);
     }),
 };

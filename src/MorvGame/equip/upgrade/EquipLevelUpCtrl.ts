@@ -4,12 +4,10 @@ import { EquipCellView } from '#game/equip/cells/EquipCellView';
 import type { EquipLevelUpView } from '#game/equip/upgrade/EquipLevelUpView';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { MainTask } from '#main/net/contracts/tasks';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
 import { UIID } from '#main/ui/UIID';
-
-/** The main task that counts slot upgrades. */
-const UPGRADE_TASK = '9';
 
 /** Builds a row for each slot whose level rose. */
 export class EquipLevelUpCtrl {
@@ -50,7 +48,7 @@ export class EquipLevelUpCtrl {
     }
     this.view.setTopData(this._oldAttack, LogicFormula.calculateTotalAttack());
     const raised = this._equipCellContainer.children.length;
-    if (raised) features.mainTasks.setMainTaskDate(UPGRADE_TASK, raised);
+    if (raised) features.mainTasks.setMainTaskDate(MainTask.gearLevels, raised);
   }
 
   closeSelf(): void {

@@ -4,6 +4,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { MainTask } from '#main/net/contracts/tasks';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -14,8 +15,7 @@ import type { CircleRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 
-/** The types of main tasks that count the circle's level-ups. */
-const LEVEL_TASKS = ['35', '36'];
+const LEVEL_TASKS = [MainTask.circleUpgrades, MainTask.circleLevels];
 
 type Done = () => void;
 

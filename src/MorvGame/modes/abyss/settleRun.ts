@@ -10,6 +10,7 @@ import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { textByKey } from '#main/lang/textByKey';
 import type { ReplyOf } from '#main/net/contract';
+import { MainTask } from '#main/net/contracts/tasks';
 import { CombatAbysmData } from '#main/net/requests/CombatAbysmData';
 import { HttpCombatAbysmOver } from '#main/net/requests/HttpCombatAbysmOver';
 import { SPlayer } from '#main/player/SPlayer';
@@ -17,8 +18,6 @@ import type { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import { clearCombatKeys } from '#main/ui/combatKeys';
 import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
-
-const MainTask = { Runs: '38', Layers: '39' } as const;
 
 /** Whether a resumed run had ended before the server could settle it. */
 export function isRunDecided(model: ACCombatModel): boolean {
@@ -56,8 +55,8 @@ function recover(model: ACCombatModel, earned: readonly ItemNumStruct[]): void {
 function showEnd(model: ACCombatModel, reply: SettlementReply): void {
   clearCombatKeys();
   model.settle(reply);
-  features.mainTasks.setMainTaskDate(MainTask.Runs, 1);
-  features.mainTasks.setMainTaskDate(MainTask.Layers, model.realLayer);
+  features.mainTasks.setMainTaskDate(MainTask.abyssRuns, 1);
+  features.mainTasks.setMainTaskDate(MainTask.abyssLayer, model.realLayer);
   Combat.combatSystem?.prepareForEndScreen();
   openScreen(UIID.AbyssChallengeEndDialog, AbyssChallengeEndView, ({ ctrl }) => ctrl.setCombatModel(model));
 }

@@ -30,6 +30,7 @@ import {
   RaidRole,
   type RaidRoomRecord,
 } from '#main/net/contracts/raid';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
@@ -71,8 +72,11 @@ const NO_MEMBER = {
 
 /** Between a player's name and what they did. */
 const GAP = languageCode === 'en' ? ' ' : '';
-const ANY_RAID_TASK = '40';
-const TASK_OF_DIFFICULTY: Readonly<Record<number, string>> = { 2: '47', 5: '48', 10: '49' };
+const TASK_OF_DIFFICULTY: Readonly<Record<number, MainTaskType>> = {
+  2: MainTask.raidsOfDifficulty2,
+  5: MainTask.raidsOfDifficulty5,
+  10: MainTask.raidsOfDifficulty10,
+};
 /** The partner's sync comes every three seconds, but not while their battle loads. */
 const PARTNER_SILENCE = 15;
 /** Each try without an answer tells the player that the line is down, so not too often. */
@@ -604,7 +608,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     Core.storage.set(UNSENT_RESULT, result);
     const onAccepted = (reply: Reply) => {
       if (this.uid !== uid) return;
-      for (const type of [ANY_RAID_TASK, TASK_OF_DIFFICULTY[level]])
+      for (const type of [MainTask.raids, TASK_OF_DIFFICULTY[level]])
         if (type) features.mainTasks.setMainTaskDate(type, 1);
       done(reply);
     };

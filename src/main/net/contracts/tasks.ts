@@ -33,12 +33,69 @@ export const FIRST_MAIN_TASK = '101';
 /** Seven days of the challenge bring new tasks, and three more are left to finish them. */
 export const CHALLENGE_DAYS = 10;
 
-/** By main task type: the skill that the player's level has to unlock. */
-export const SKILL_OF_MAIN_TASK: Readonly<Record<string, string | undefined>> = {
-  3: '121',
-  4: '127',
-  5: '133',
-  31: '115',
+/** What a main task asks for, as in its `tasktype`. Daily and event tasks have numbers of their own. */
+export const MainTask = {
+  passLevel: '1',
+  levelChests: '2',
+  unlockRollingWood: '3',
+  unlockPulsedLaser: '4',
+  unlockFocusingLaser: '5',
+  spellLevels: '6',
+  cardRefreshes: '7',
+  /** In one battle. */
+  cardsOfOneSpell: '8',
+  gearLevels: '9',
+  coinPurchases: '10',
+  staminaRefills: '11',
+  sweptScrolls: '12',
+  sweptDrawings: '13',
+  gearDraws: '14',
+  sweptGear: '15',
+  gearMerges: '16',
+  openAlchemyLab: '17',
+  openScriptorium: '18',
+  openDraftingRoom: '19',
+  openGemCutter: '20',
+  patrolRewards: '21',
+  collectAlchemyLab: '22',
+  sweptCoins: '23',
+  collectScriptorium: '24',
+  collectDraftingRoom: '25',
+  inlaidGems: '26',
+  collectGemCutter: '27',
+  gemDraws: '28',
+  sweptGems: '29',
+  gemMerges: '30',
+  unlockLightningStroke: '31',
+  dismantledGear: '32',
+  gearWashes: '33',
+  gearLevelsInAll: '34',
+  circleUpgrades: '35',
+  circleLevels: '36',
+  gearLevelsRaised: '37',
+  /** Draws from the best gem chest count as well. */
+  abyssRuns: '38',
+  abyssLayer: '39',
+  raids: '40',
+  phantomFights: '41',
+  wallLevels: '42',
+  levelFights: '43',
+  upgradeAlchemyLab: '44',
+  viewMonster: '45',
+  spellLevelsRaised: '46',
+  raidsOfDifficulty2: '47',
+  raidsOfDifficulty5: '48',
+  raidsOfDifficulty10: '49',
+} as const;
+
+export type MainTaskType = (typeof MainTask)[keyof typeof MainTask];
+
+/** The skill that the player's level has to unlock. */
+export const SKILL_OF_MAIN_TASK: Readonly<Partial<Record<MainTaskType, string>>> = {
+  [MainTask.unlockRollingWood]: '121',
+  [MainTask.unlockPulsedLaser]: '127',
+  [MainTask.unlockFocusingLaser]: '133',
+  [MainTask.unlockLightningStroke]: '115',
 };
 
 export const TierRefusal = { claimed: 2 } as const;

@@ -1,5 +1,6 @@
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import type { RequestKind } from '#main/net/http/gameRequest';
 import type { Success } from '#main/net/http/HttpBase';
 import { HttpEquipList } from '#main/net/requests/HttpEquipList';
@@ -10,10 +11,10 @@ import * as skill from '#main/net/requests/HttpSkillPart';
 import * as skin from '#main/net/requests/HttpSkinPart';
 import * as wall from '#main/net/requests/HttpWallPart';
 
-/** Main task types that a successful request advances by one, before or after its callback runs. */
+/** Main tasks that a successful request advances by one, before or after its callback runs. */
 interface Tasks {
-  before?: readonly string[];
-  after?: readonly string[];
+  before?: readonly MainTaskType[];
+  after?: readonly MainTaskType[];
 }
 
 type Sender<A extends unknown[], R> = (...args: [...A, callback?: ((reply: R) => void) | null]) => void;
@@ -41,7 +42,7 @@ function sendFor<A extends unknown[], R, P>(
   };
 }
 
-function advance(types: readonly string[]): void {
+function advance(types: readonly MainTaskType[]): void {
   for (const type of types) Core.message.dispatchEvent('OnTaskMgrSetMainTaskDate', { type, count: 1 });
 }
 
@@ -49,15 +50,17 @@ function advance(types: readonly string[]): void {
 export const HttpFunction = {
   getEquipList: sendFor(HttpEquipList, ({ equipment }) => equipment),
   getMergerEquip: sendFor(equip.HttpGetEquipMosaic, ({ params }) => params),
-  reqUpgradeEquip: send(equip.HttpEquipUpgrade, { after: ['9', '34', '37'] }),
-  reqUpgradeMaxEquip: send(equip.HttpAllEquipUpgrade, { after: ['9'] }),
+  reqUpgradeEquip: send(equip.HttpEquipUpgrade, {
+    after: [MainTask.gearLevels, MainTask.gearLevelsInAll, MainTask.gearLevelsRaised],
+  }),
+  reqUpgradeMaxEquip: send(equip.HttpAllEquipUpgrade, { after: [MainTask.gearLevels] }),
   reqMergerEquip: send(equip.HttpEquipMosaic),
-  reqDisassembleEquip: send(equip.HttpEquipDisassemble, { before: ['32'] }),
+  reqDisassembleEquip: send(equip.HttpEquipDisassemble, { before: [MainTask.dismantledGear] }),
   reqBreakEquip: send(equip.HttpEquipBreak),
   reqCleanEquip: send(equip.HttpEquipClean),
   reqCleanEquipConfirm: send(equip.HttpEquipCleanConfirm),
   reqLockEquip: send(equip.HttpLockEquip),
-  reqEquipWashing: send(equip.HttpEquipWashing, { before: ['33'] }),
+  reqEquipWashing: send(equip.HttpEquipWashing, { before: [MainTask.gearWashes] }),
   reqEquipReturnWashing: send(equip.HttpEquipWashingReturn),
   reqEquipWashingLock: send(equip.HttpEquipWashingLock),
   reqEquipUpdateQuality: send(equip.HttpEquipUpdateQuality),
@@ -74,7 +77,7 @@ export const HttpFunction = {
   reqWashingGemstone: send(gem.HttpGemstoneWashing),
   reqResetWashingGemstone: send(gem.HttpGemstoneWashingReturn),
 
-  reqUpgradeSkillLevel: send(skill.HttpSkillUpgrade, { before: ['46'] }),
+  reqUpgradeSkillLevel: send(skill.HttpSkillUpgrade, { before: [MainTask.spellLevelsRaised] }),
   reqSkillSecretStudy: send(skill.HttpSkillSecretStudy),
   reqLookAD: send(HttpLookAD),
 
@@ -90,7 +93,7 @@ export const HttpFunction = {
   reqUseWallSkill: send(wall.HttpUseWallSkill),
   reqRemoveWallSkill: send(wall.HttpRemoveWallSkill),
   reqUpgradeWallSkillLevel: send(wall.HttpUpgradeWallSkill),
-  reqUpgradeWallLevel: send(wall.HttpUpgradeWall, { before: ['42'] }),
+  reqUpgradeWallLevel: send(wall.HttpUpgradeWall, { before: [MainTask.wallLevels] }),
   reqWallInfo: send(wall.HttpWallInfo),
   reqUpgradeWallSkill: send(wall.HttpWallSkillUpgrade),
   reqUnLockWallSkin: send(wall.HttpUnLockWallSkin),

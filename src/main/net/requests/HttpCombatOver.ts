@@ -1,5 +1,6 @@
 import { Core } from '#main/core/Core';
 import type { ReplyOf } from '#main/net/contract';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { CommandRequest } from '#main/net/http/CommandRequest';
 import type { Fail, Success } from '#main/net/http/HttpBase';
 import { ProtoCmd } from '#main/net/ProtoCmd';
@@ -8,9 +9,6 @@ import { player } from '#main/player/player';
 
 type Settlement = ReplyOf<'pve_game_over'>;
 
-/** Main task types: clear a level; pick a number of cards of one skill in a battle. */
-const Task = { pass: '1', cards: '8' } as const;
-
 /**
  * Settles a campaign battle. To retry a settlement, use the constructor directly so that it is counted only
  * once.
@@ -18,7 +16,7 @@ const Task = { pass: '1', cards: '8' } as const;
 export class HttpCombatOver extends CommandRequest<'pve_game_over'> {
   static f(combatData: CombatData, success?: Success<Settlement>, fail?: Fail<Settlement>): HttpCombatOver {
     const cards = Math.max(0, ...Array.from(combatData.skillDamage.values(), ({ cardCount }) => cardCount));
-    if (cards >= 1) advance(Task.cards, cards);
+    if (cards >= 1) advance(MainTask.cardsOfOneSpell, cards);
     return new HttpCombatOver(combatData, success, fail);
   }
 
@@ -59,12 +57,12 @@ export class HttpCombatOver extends CommandRequest<'pve_game_over'> {
         Core.message.dispatchEvent('OnUIMgrCmptSetMaxPass', { maxPass: true });
       }
       hGlobal.max_level = Math.max(hGlobal.max_level, level.levelId);
-      advance(Task.pass);
+      advance(MainTask.passLevel);
     }
     Core.message.dispatchEvent('HttpCombatOverResponse', level);
   }
 }
 
-function advance(type: string, count?: number): void {
+function advance(type: MainTaskType, count?: number): void {
   Core.message.dispatchEvent('OnTaskMgrSetMainTaskDate', count === undefined ? { type } : { type, count });
 }

@@ -10,6 +10,7 @@ import { EEventName } from '#main/core/events/EEventName';
 import { features } from '#main/core/features';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { textByKey } from '#main/lang/textByKey';
+import { MainTask } from '#main/net/contracts/tasks';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import { isAwaiting } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -22,7 +23,6 @@ import { ExcelMItem } from '#main/tables/items/ExcelMItem';
 /** Holds the date on which the player switched the confirmation off. */
 const SILENCED_ON = 'ShowTipOfTheDaySkillUpgrade';
 const FIRST_CONFIRMED_LEVEL = 5;
-const UPGRADE_TASK = '6';
 
 /** Raises a skill by one level, after asking where that is due. `onRaised` runs once the record has it. */
 export function upgradeSkill(skill: SkillModel, onRaised: () => void): void {
@@ -54,7 +54,7 @@ export function applySkillLevel({ items, skillInfo }: { items?: ItemList; skillI
   Core.message.dispatchEvent(EEventName.event_skill_level_up, Number(skillInfo.id));
   Core.message.dispatchEvent(RedPointEventName.EquipCastleBtn);
   LogicFormula.calculateTotalCE(true);
-  features.mainTasks.setMainTaskDate(UPGRADE_TASK, 1);
+  features.mainTasks.setMainTaskDate(MainTask.spellLevels, 1);
 }
 
 function check(skill: SkillModel, onRaised: () => void): void {

@@ -1,4 +1,5 @@
 /** The quick sweep: the rewards of the highest three-star level, for stamina and without a battle. */
+
 import { setLocalStorageRedData } from '#game/city/common/seenFlags';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
@@ -6,6 +7,7 @@ import { RedPointName } from '#game/redpoint/RedPointConst';
 import { monthlyCardIsValid } from '#game/shop/monthCards';
 import { features } from '#main/core/features';
 import { C2S } from '#main/net/C2S';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
 import { isAwaiting } from '#main/net/spendGuard';
@@ -23,13 +25,11 @@ import { UIe } from '#main/ui/RES';
 export const UNLIMITED = -1;
 const LARGEST_BATCH = 10;
 
-/** Main task types that count swept things. */
-const GEM_TASK = '29';
-const EQUIPMENT_TASK = '15';
+/** The main tasks that count swept items. */
 const ITEM_TASKS = [
-  { type: '12', from: 90000, to: 90015 },
-  { type: '13', from: 40000, to: 40006 },
-  { type: '23', from: 10002, to: 10002 },
+  { type: MainTask.sweptScrolls, from: 90000, to: 90015 },
+  { type: MainTask.sweptDrawings, from: 40000, to: 40006 },
+  { type: MainTask.sweptCoins, from: 10002, to: 10002 },
 ];
 
 const stamina = (): number => ItemManager.Instance.GetItemCount(Item.stamina);
@@ -78,12 +78,12 @@ function send(count: number, onDone: () => void): void {
 }
 
 function advanceTasks(reply: RewardReply): void {
-  const advance = (type: string, amount: number) => {
+  const advance = (type: MainTaskType, amount: number) => {
     if (amount > 0) features.mainTasks.setMainTaskDate(type, amount);
   };
   const countFinds = ({ gemList = {}, equipmentList = {} }: RewardReply) => {
-    advance(GEM_TASK, Object.keys(gemList).length);
-    advance(EQUIPMENT_TASK, Object.keys(equipmentList).length);
+    advance(MainTask.sweptGems, Object.keys(gemList).length);
+    advance(MainTask.sweptGear, Object.keys(equipmentList).length);
   };
   countFinds(reply);
   const gains = ItemManager.Instance.UpdateItems(reply.items) ?? [];

@@ -1,8 +1,7 @@
 import { type ColumnsOf, table } from '#bundles/excel/table';
+import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 
-type Task = readonly [kind: number, number: number];
-
-const CLEAR_LEVEL = 1;
+type Task = readonly [tasktype: MainTaskType, number: number];
 
 /**
  * The levels that the chain asks to clear, each followed by tasks in the features that are open by then. What
@@ -10,95 +9,95 @@ const CLEAR_LEVEL = 1;
  */
 const afterLevel: Readonly<Record<number, readonly Task[]>> = {
   1: [
-    [2, 1],
-    [45, 1],
+    [MainTask.levelChests, 1],
+    [MainTask.viewMonster, 1],
   ],
-  2: [[6, 1]],
+  2: [[MainTask.spellLevels, 1]],
   3: [
-    [9, 1],
-    [10, 1],
+    [MainTask.gearLevels, 1],
+    [MainTask.coinPurchases, 1],
   ],
   4: [
-    [6, 4],
-    [8, 3],
+    [MainTask.spellLevels, 4],
+    [MainTask.cardsOfOneSpell, 3],
   ],
   5: [
-    [28, 1],
-    [26, 1],
-    [12, 2],
+    [MainTask.gemDraws, 1],
+    [MainTask.inlaidGems, 1],
+    [MainTask.sweptScrolls, 2],
   ],
   6: [
-    [4, 1],
-    [17, 1],
-    [9, 6],
+    [MainTask.unlockPulsedLaser, 1],
+    [MainTask.openAlchemyLab, 1],
+    [MainTask.gearLevels, 6],
   ],
   7: [
-    [42, 1],
-    [22, 1],
+    [MainTask.wallLevels, 1],
+    [MainTask.collectAlchemyLab, 1],
   ],
   8: [
-    [35, 1],
-    [2, 14],
+    [MainTask.circleUpgrades, 1],
+    [MainTask.levelChests, 14],
   ],
-  9: [[18, 1]],
+  9: [[MainTask.openScriptorium, 1]],
   10: [
-    [40, 1],
-    [7, 1],
+    [MainTask.raids, 1],
+    [MainTask.cardRefreshes, 1],
   ],
   12: [
-    [38, 1],
-    [19, 1],
+    [MainTask.abyssRuns, 1],
+    [MainTask.openDraftingRoom, 1],
   ],
   13: [
-    [41, 1],
-    [39, 3],
+    [MainTask.phantomFights, 1],
+    [MainTask.abyssLayer, 3],
   ],
   14: [
-    [32, 1],
-    [16, 1],
-    [21, 1],
+    [MainTask.dismantledGear, 1],
+    [MainTask.gearMerges, 1],
+    [MainTask.patrolRewards, 1],
   ],
   16: [
-    [20, 1],
-    [30, 1],
-    [14, 1],
+    [MainTask.openGemCutter, 1],
+    [MainTask.gemMerges, 1],
+    [MainTask.gearDraws, 1],
   ],
   18: [
-    [42, 8],
-    [9, 30],
+    [MainTask.wallLevels, 8],
+    [MainTask.gearLevels, 30],
   ],
   20: [
-    [5, 1],
-    [33, 1],
-    [6, 20],
+    [MainTask.unlockFocusingLaser, 1],
+    [MainTask.gearWashes, 1],
+    [MainTask.spellLevels, 20],
   ],
-  22: [[39, 8]],
+  22: [[MainTask.abyssLayer, 8]],
   25: [
-    [26, 5],
-    [35, 15],
+    [MainTask.inlaidGems, 5],
+    [MainTask.circleUpgrades, 15],
   ],
   30: [
-    [40, 3],
-    [9, 90],
+    [MainTask.raids, 3],
+    [MainTask.gearLevels, 90],
   ],
   35: [
-    [6, 50],
-    [39, 15],
+    [MainTask.spellLevels, 50],
+    [MainTask.abyssLayer, 15],
   ],
-  40: [[42, 25]],
-  50: [[39, 25]],
+  40: [[MainTask.wallLevels, 25]],
+  50: [[MainTask.abyssLayer, 25]],
   60: [],
   70: [],
 };
 
 const chain = Object.entries(afterLevel).flatMap(([level, tasks]): Task[] => [
-  [CLEAR_LEVEL, Number(level)],
+  [MainTask.passLevel, Number(level)],
   ...tasks,
 ]);
 
 const maintaskTable = table(
   'Maintask',
-  chain.map(([kind, number], i) => ({ _id: 101 + i, tasktype: String(kind), number })),
+  chain.map(([tasktype, number], i) => ({ _id: 101 + i, tasktype, number })),
 );
 
 export default maintaskTable;
