@@ -1,5 +1,18 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { castleTabWaits, markBookOpened, skillWaits, wallWaits } from '#game/city/common/castleBadges';
+import {
+  deservesArrow,
+  dismantling,
+  dismantlingWaits,
+  equipTabWaits,
+  hasBetterPiece,
+  qualityUpWaits,
+  upgradeWaits,
+  washWaits,
+} from '#game/city/common/equipBadges';
+import { UIFunctionsEx } from '#game/city/common/older/UIFunctionsEx';
+import { isSeenInBag, isUnseen, markSeen, markSeenInBag, seenInBag } from '#game/city/common/seenFlags';
+import { boxesWaitBetween } from '#game/city/common/waitingRewards';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -8,8 +21,6 @@ import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { enterCity } from '#tests/battle/fight';
-
-const ui = UIFunctionsEx.getInstance();
 
 function own(items: Record<string, number>): void {
   for (const [id, count] of Object.entries(items))
@@ -32,25 +43,25 @@ afterEach(() => {
 
 it('a feature is new from its unlocking until it is seen, and gems are seen per player', async () => {
   await enterCity({ level: 2 });
-  const isNew = () => ui.getLocalStorageRedData(RedPointName.Equipment);
-  expect([isNew(), ui.checkEquipRootBtnRedPoint()]).toEqual([false, false]);
+  const isNew = () => isUnseen(RedPointName.Equipment);
+  expect([isNew(), equipTabWaits()]).toEqual([false, false]);
   SPlayer.Inst.hGlobal.max_level = 2;
-  expect([isNew(), ui.checkEquipRootBtnRedPoint()]).toEqual([true, true]);
-  ui.setLocalStorageRedData(RedPointName.Equipment);
-  expect([isNew(), ui.checkEquipRootBtnRedPoint()]).toEqual([false, false]);
+  expect([isNew(), equipTabWaits()]).toEqual([true, true]);
+  markSeen(RedPointName.Equipment);
+  expect([isNew(), equipTabWaits()]).toEqual([false, false]);
 
-  for (const uid of ['a', '', 'b', 'a']) ui.setLocalStorageRedDataEvery(uid);
-  expect([ui.getLocalStorageRedDataEvery(), ui.checkRedDataEvery('a')]).toEqual([['a', 'b'], true]);
+  for (const uid of ['a', '', 'b', 'a']) markSeenInBag(uid);
+  expect([seenInBag(), isSeenInBag('a')]).toEqual([['a', 'b'], true]);
   await enterCity();
-  expect(ui.checkRedDataEvery('a')).toBe(false);
+  expect(isSeenInBag('a')).toBe(false);
 });
 
 it("a slot's upgrade needs its coins and its own material, once equipment is unlocked", async () => {
   await enterCity({ level: 4 });
   const { coinCost, itemCost } = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(1)!;
-  expectCost(() => ui.checkEquipmentUpgrade(2), { 10002: coinCost, 40002: itemCost });
+  expectCost(() => upgradeWaits(2), { 10002: coinCost, 40002: itemCost });
   SPlayer.Inst.hGlobal.max_level = 2;
-  expect(ui.checkEquipmentUpgrade(2)).toBe(false);
+  expect(upgradeWaits(2)).toBe(false);
 });
 
 it('washing costs more with a locked attribute; washing and quality-up stay dark once seen', async () => {
@@ -58,26 +69,26 @@ it('washing costs more with a locked attribute; washing and quality-up stay dark
   const { hEquipments } = SPlayer.Inst;
   const piece = Morv.hEquipSystem.getWearEquipByType(1, 1)!;
   const cost = piece.attrConfig!.randomCost;
-  expectCost(() => ui.checkEquipmentClean(1), { EqptShard: cost });
+  expectCost(() => washWaits(1), { EqptShard: cost });
   vi.spyOn(piece, 'cleanLock', 'get').mockReturnValue(1);
-  expectCost(() => ui.checkEquipmentClean(1), { EqptShard: 2 * cost });
+  expectCost(() => washWaits(1), { EqptShard: 2 * cost });
   hEquipments.setEquipCleanedLocal(piece.uid);
-  expect(ui.checkEquipmentClean(1)).toBe(false);
+  expect(washWaits(1)).toBe(false);
 
   await enterCity({ level: 4 });
   const plain = Morv.hEquipSystem.getWearEquipByType(1, 1)!;
-  expectCost(() => ui.checkEquipmentShengpin(1), { EqptShard: Math.ceil(plain.attrConfigNext!.breakCost) });
+  expectCost(() => qualityUpWaits(1), { EqptShard: Math.ceil(plain.attrConfigNext!.breakCost) });
   SPlayer.Inst.hEquipments.setEquipShengpin(plain.uid);
-  expect(ui.checkEquipmentShengpin(1)).toBe(false);
+  expect(qualityUpWaits(1)).toBe(false);
 });
 
 it('poor spare pieces light dismantling until its panel has been opened', async () => {
   await enterCity({ level: 4 });
-  expect([ui.checkEquipmentFenjie(), ui.isHaveReplaceEquip()]).toEqual([false, false]);
+  expect([dismantlingWaits(), hasBetterPiece()]).toEqual([false, false]);
   await enterCity({ player: 'advanced' });
-  expect(ui.checkEquipmentFenjie()).toBe(true);
-  ui.isTapFenjie = true;
-  expect(ui.checkEquipmentFenjie()).toBe(false);
+  expect(dismantlingWaits()).toBe(true);
+  dismantling.wasOpened = true;
+  expect([dismantlingWaits(), UIFunctionsEx.getInstance().checkEquipmentFenjie()]).toEqual([false, false]);
 });
 
 it('a piece of higher quality than the worn one gets the arrow, and a stronger one of the same quality', async () => {
@@ -91,30 +102,30 @@ it('a piece of higher quality than the worn one gets the arrow, and a stronger o
     },
   });
   expect(Morv.hEquipSystem.getWearEquipByType(1, 1)!.id).toBe(301011);
-  const arrows = uids.map((uid) => ui.checkShowEquipItemReplaceGreenArrow(uid, 1));
-  expect([...arrows, ui.isHaveReplaceEquip()]).toEqual([false, true, true, true, true]);
+  const arrows = uids.map((uid) => deservesArrow(uid, 1));
+  expect([...arrows, hasBetterPiece()]).toEqual([false, true, true, true, true]);
 });
 
 it('60 pieces of an outfit light the equipment tab, unless it has five stars', async () => {
   await enterCity({ level: 4 });
-  ui.setLocalStorageRedData(RedPointName.Equipment);
+  markSeen(RedPointName.Equipment);
   const { id } = ExcelMPlayerSkin.Inst.getAllListData()[1];
-  expectCost(ui.checkEquipRootBtnRedPoint, { [id]: 60 });
+  expectCost(equipTabWaits, { [id]: 60 });
   SPlayer.Inst.hSkin.updateSkinList({
     skinInfo: { skinId: id, isUsed: false, isEnable: true, star: 5, planList: {} },
   });
-  expect(ui.checkEquipRootBtnRedPoint()).toBe(false);
+  expect(equipTabWaits()).toBe(false);
 });
 
 it('an affordable skill lights the castle until its book is opened', async () => {
   await enterCity({ level: 2 });
   const cost = Morv.skillSystem.getSkillDataById(101)!.excelSkillUpgradeConsumption;
-  expectCost(ui.checkCastleRootBtnRedPoint, {
+  expectCost(castleTabWaits, {
     [cost.species]: cost.consumptionCoins,
     [cost.drawing]: cost.consumptionDrawings,
   });
-  ui.clickBookNode(101, 0);
-  expect(ui.CalculateBookNodeRedPoint(101)).toBe(false);
+  markBookOpened(101, 0);
+  expect(skillWaits(101)).toBe(false);
 });
 
 it("the wall's next level lights it, except at the last level and once its screen was opened", async () => {
@@ -122,17 +133,17 @@ it("the wall's next level lights it, except at the last level and once its scree
   const { hWall, memoryRedpointData } = SPlayer.Inst;
   hWall.updateWallLevel(10);
   const { consume, breakconsume } = ExcelWallUpgrade.Inst.getWallUpgradeDataByKey('11')!;
-  expectCost(ui.checkWallRedPoint, { wallup: consume, wallskillup: breakconsume! });
+  expectCost(wallWaits, { wallup: consume, wallskillup: breakconsume! });
   memoryRedpointData.WallUpgrade = true;
-  expect(ui.checkWallRedPoint()).toBe(false);
+  expect(wallWaits()).toBe(false);
   memoryRedpointData.WallUpgrade = false;
   own({ wallup: 1e6, wallskillup: 1e6 });
   hWall.updateWallLevel(ExcelWallUpgrade.Inst.getWallUpgradeData().size);
-  expect(ui.checkWallRedPoint()).toBe(false);
+  expect(wallWaits()).toBe(false);
 });
 
 it('a box waits on a level until all that were earned are opened', async () => {
   await enterCity({ player: 'advanced' });
   SPlayer.Inst.hPve.getLevelDataById(1)!.pickReward3 = true;
-  expect([ui.getLevelHaveReward(1, 2), ui.getLevelHaveReward(1, 3)]).toEqual([false, true]);
+  expect([boxesWaitBetween(1, 2), boxesWaitBetween(1, 3)]).toEqual([false, true]);
 });

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { storage } from '#engine/system';
-import { setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { markSeen } from '#game/city/common/seenFlags';
 import { giftSeenKey, RPPassGiftModule } from '#game/redpoint/families/giftModules';
 import { RPCastleModule, RPCastleSpell, RPSpellKey } from '#game/redpoint/families/RPCastleModule';
 import { RPEquipModule } from '#game/redpoint/families/RPEquipModule';
@@ -120,10 +120,10 @@ describe('a new feature', () => {
   ])('lights %s until it is seen, and not again', async (root, feature) => {
     game = await enterCity({ level: 13 });
     const dot = dotOf(root);
-    setLocalStorageRedData(RedPointName.Wall);
+    markSeen(RedPointName.Wall);
     Core.redPoint.getModule(EmRPModule.Rank)!.refreshRedPoint(EmRPCondition.Open);
     expect(dot.active).toBe(true);
-    setLocalStorageRedData(feature);
+    markSeen(feature);
     expect(dot.active).toBe(false);
     await game.reload();
     expect(count(root)).toBe(0);

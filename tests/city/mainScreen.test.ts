@@ -5,7 +5,7 @@ import { stage } from '#engine/Stage';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { showNewSkill, UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { openSupplyOf } from '#game/city/itemSupply';
-import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
+import { showPowerBanner } from '#game/city/rewards/powerEffect';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { UIEquipBottomView } from '#game/equip/page/UIEquipBottomView';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -131,7 +131,7 @@ it('a tap on "Fight!" right after an offer has opened by itself starts the battl
 
 it('the banner of a risen power gives way to what the player taps', async () => {
   const city = await cityOf(8);
-  showAttackUpgradeEffect(100, 200, 100);
+  showPowerBanner(100, 200, 100);
   city.run(0.1);
   Core.gui.open(UIID.CommonItemTips, null);
   await city.eventually(() => city.screen(UIID.CommonItemTips), 0.2);
@@ -177,7 +177,7 @@ it('a notice and the banner of the combat power let every tap through', async ()
   };
   const before = touched();
   Core.gui.toast(ready('Hello'));
-  showAttackUpgradeEffect(100, 200, 100);
+  showPowerBanner(100, 200, 100);
   city.run(0.6);
   expect([shown('CommonTips'), shown('AttackUpgradeEffect')]).not.toContain(undefined);
   const caught = touched().filter((node, i) => node !== before[i]);

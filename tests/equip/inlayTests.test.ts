@@ -1,11 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { setLocalStorageRedDataEvery } from '#game/city/common/seenFlags';
-import {
-  checkGemShowRedPoint,
-  checkShowRedPointForGemItem,
-  checkShowTips,
-  checkTestMosaicCondition,
-} from '#game/equip/gems/inlayTests';
+import { markSeenInBag } from '#game/city/common/seenFlags';
+import { betterGemWaits, gemWaits, isSlotFull, judgeInlay } from '#game/equip/gems/inlayTests';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
@@ -39,12 +34,7 @@ function verdict(inlaid: string[], offered: string, target?: number): string {
 }
 
 function describe({ id, uid }: { id: string; uid: string }, target?: number): string {
-  const { canMosaic, isReplace, slotIndex, showRedPoint, tips } = checkTestMosaicCondition(
-    id,
-    uid,
-    HAT,
-    target,
-  );
+  const { canMosaic, isReplace, slotIndex, showRedPoint, tips } = judgeInlay(id, uid, HAT, target);
   const hint = (['oneInitialSkill', 'oneGemOfAKind'] as const).find(
     (name) => textByIndex(Caption[name]) === tips,
   );
@@ -83,7 +73,7 @@ it('counts an exclusive gem as the same one, except for the badge in the bag', (
   const gem = hold([fire(3)], ice(3));
   vi.spyOn(Morv.gemSystem.getGemstoneByUid(fire(3))!, 'exclusive', 'get').mockReturnValue(gem.id);
   expect(describe(gem)).toBe('oneGemOfAKind');
-  expect(checkShowRedPointForGemItem(gem.id, gem.uid, HAT)).toBe(true);
+  expect(gemWaits(gem.id, gem.uid, HAT)).toBe(true);
 });
 
 it('marks the gems that would make the player stronger', () => {
@@ -100,25 +90,25 @@ it('marks the gems that would make the player stronger', () => {
   ];
   const found = cases.map(([inlaid, offered]) => {
     const { id, uid } = hold(inlaid, offered);
-    const unseen = checkShowRedPointForGemItem(id, uid, HAT);
-    setLocalStorageRedDataEvery(uid);
-    return [inlaid, offered, unseen, checkShowRedPointForGemItem(id, uid, HAT)];
+    const unseen = gemWaits(id, uid, HAT);
+    markSeenInBag(uid);
+    return [inlaid, offered, unseen, gemWaits(id, uid, HAT)];
   });
   expect(found).toEqual(cases);
 });
 
 it('lights the gem tab for an unseen better copy of an inlaid gem', () => {
   hold([fire(3)], ice(7));
-  expect(checkGemShowRedPoint()).toBe(false);
+  expect(betterGemWaits()).toBe(false);
   hold([ice(3)], ice(7));
-  expect(checkGemShowRedPoint()).toBe(true);
-  setLocalStorageRedDataEvery(ice(7));
-  expect(checkGemShowRedPoint()).toBe(false);
+  expect(betterGemWaits()).toBe(true);
+  markSeenInBag(ice(7));
+  expect(betterGemWaits()).toBe(false);
 });
 
 it('four gems fill a slot until a title opens the fifth socket', () => {
   hold(FULL, ice(1));
-  expect(checkShowTips(HAT)).toBe(true);
+  expect(isSlotFull(HAT)).toBe(true);
   SPlayer.Inst.hGlobal.PlayerTitle = 11;
-  expect(checkShowTips(HAT)).toBe(false);
+  expect(isSlotFull(HAT)).toBe(false);
 });

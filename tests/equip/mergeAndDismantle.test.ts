@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { storage } from '#engine/system';
 import { VirtualList } from '#engine/widgets/VirtualList';
-import { setLocalStorageRedDataEvery } from '#game/city/common/seenFlags';
+import { markSeenInBag } from '#game/city/common/seenFlags';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import { toggleEquipLock } from '#game/equip/cells/locks';
 import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
@@ -87,7 +87,7 @@ it('the warning also shows for a better gem that the player has looked at', asyn
   const page = await EquipPage.open({
     build: (player) => giveGems(player, { '6001_1_7': 50 }, ['6001_1_3']),
   });
-  setLocalStorageRedDataEvery('6001_1_7');
+  markSeenInBag('6001_1_7');
   await page.tap('gemstoneBtn', 'BtnHeCheng');
   expect(isShown(find('StoneMergeUI/bg/upgrades'))).toBe(true);
 });

@@ -12,7 +12,7 @@ import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { openItemInfo } from '#game/city/items/openItemInfo';
 import { sourceTypesOf } from '#game/city/items/sourceKinds';
 import { MiniCurrency } from '#game/city/MiniCurrency';
-import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
+import { showPowerBanner } from '#game/city/rewards/powerEffect';
 import { openTip } from '#game/city/tips/openTip';
 import { showEquipTips } from '#game/city/tips/pressTips';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -124,7 +124,7 @@ describe('the item cell', () => {
   it("doesn't wait for the power effect to end", async () => {
     const cell = placeCell();
     cell.showReward(Item.coins, 1);
-    showAttackUpgradeEffect(1, 2, 1);
+    showPowerBanner(1, 2, 1);
     await opened('AttackUpgradeEffect');
     tap(cell.node);
     expect(isOpen('AttackUpgradeEffect')).toBe(false);

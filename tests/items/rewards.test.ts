@@ -10,12 +10,9 @@ import { ItemBoxDetailCmpt } from '#game/city/items/ItemBoxDetailCmpt';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { OrdinaryRewardsView } from '#game/city/rewards/OrdinaryRewardsView';
 import { openAwardDialog } from '#game/city/rewards/openAwardDialog';
-import { showCEUpgradeEffect } from '#game/city/rewards/powerEffect';
+import { showPowerChange } from '#game/city/rewards/powerEffect';
 import { RewardPopCmpt } from '#game/city/rewards/RewardPopCmpt';
-import {
-  CalculateEquipTermDisplayProperties,
-  CalculateGemTermDisplayProperties,
-} from '#game/city/tips/attributeTexts';
+import { attributeRanges, gemsLike } from '#game/city/tips/attributeTexts';
 import { paragraphsOf } from '#game/city/tips/CommonDescribeView';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
@@ -218,7 +215,7 @@ it.each([
 ])('changes of the power through $changes show as one', async ({ changes, shown }) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   for (let i = 1; i < changes.length; i++) {
-    showCEUpgradeEffect(changes[i - 1], changes[i]);
+    showPowerChange(changes[i - 1], changes[i]);
     vi.advanceTimersByTime(1000);
   }
   expect(isOpen('AttackUpgradeEffect')).toBe(false);
@@ -292,11 +289,9 @@ it('a long text is split only at line breaks, and loses nothing', () => {
 
 it('what a piece or a gem can roll includes what it has', () => {
   const piece = [...Morv.hEquipSystem.getAllEquips()!.values()].find(({ attribute }) => attribute.size)!;
-  const ranges = CalculateEquipTermDisplayProperties(piece);
+  const ranges = attributeRanges(piece);
   for (const { attrType } of piece.attribute.values())
     expect(ranges.get(attrType)?.length).toBeGreaterThan(0);
   const [id, slot, quality] = itemConfigs.GetConfig('5000000')!.itemReward![0].id.split('_');
-  expect(
-    CalculateGemTermDisplayProperties({ equipPos: Number(slot), quality: Number(quality) }).has(id),
-  ).toBe(true);
+  expect(gemsLike({ equipPos: Number(slot), quality: Number(quality) }).has(id)).toBe(true);
 });

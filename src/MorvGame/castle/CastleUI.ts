@@ -7,7 +7,7 @@ import { CastleUICtrl } from '#game/castle/CastleUICtrl';
 import { type BuiltContent, type CastleTabName, castleContents } from '#game/castle/castleContents';
 import { castleTabs } from '#game/castle/castleTabs';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { markSeen } from '#game/city/common/seenFlags';
 import { pointAt } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
@@ -66,7 +66,7 @@ export class CastleUI extends MBaseView {
   choose(name: CastleTabName): void {
     if (name === this.openTab || !this.button(name).active) return;
     if (name === 'btn_monsterGuide') {
-      setLocalStorageRedData(RedPointName.MonsterGuide);
+      markSeen(RedPointName.MonsterGuide);
       Core.message.dispatchEvent(RedPointEventName.EquipCastleBtn);
       this.applyRule(name);
     }

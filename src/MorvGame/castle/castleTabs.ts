@@ -1,12 +1,11 @@
 import type { CastleTabName } from '#game/castle/castleContents';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { checkBookRedPoint, checkWallRedPoint } from '#game/city/common/castleBadges';
-import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
-import { getLookADCount } from '#game/city/common/waitingRewards';
+import { bookWaits, wallWaits } from '#game/city/common/castleBadges';
+import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
+import { researchVideosLeft } from '#game/city/common/waitingRewards';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import type { CodeTextKey } from '#main/lang/TextKey';
-import { ADID } from '#main/player/progress/ADID';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/settings/SystemConfigs';
 
@@ -22,15 +21,15 @@ export const castleTabs: Readonly<Record<CastleTabName, CastleTab>> = {
     title: 'castle_btn_name_1',
     isOpen: () => true,
     hasBadge() {
-      const hasResearch = getLocalStorageRedData(RedPointName.MiYan) && getLookADCount(ADID.MiYan) > 0;
-      SPlayer.Inst.isShowMagicBookRed = checkBookRedPoint() || hasResearch;
+      const hasResearch = isUnseen(RedPointName.MiYan) && researchVideosLeft() > 0;
+      SPlayer.Inst.isShowMagicBookRed = bookWaits() || hasResearch;
       return SPlayer.Inst.isShowMagicBookRed;
     },
   },
   btn_wallNew: {
     title: 'castle_btn_name_2',
-    isOpen: () => checkRedIsOpen(RedPointName.Wall) || DebugSwitch.isShowGM,
-    hasBadge: () => getLocalStorageRedData(RedPointName.Wall) && checkWallRedPoint(),
+    isOpen: () => isFeatureOpen(RedPointName.Wall) || DebugSwitch.isShowGM,
+    hasBadge: () => isUnseen(RedPointName.Wall) && wallWaits(),
   },
   btn_workshop: {
     title: 'castle_btn_name_3',
@@ -39,7 +38,7 @@ export const castleTabs: Readonly<Record<CastleTabName, CastleTab>> = {
   },
   btn_monsterGuide: {
     title: 'castle_btn_name_5',
-    isOpen: () => checkRedIsOpen(RedPointName.MonsterGuide),
-    hasBadge: () => getLocalStorageRedData(RedPointName.MonsterGuide),
+    isOpen: () => isFeatureOpen(RedPointName.MonsterGuide),
+    hasBadge: () => isUnseen(RedPointName.MonsterGuide),
   },
 };

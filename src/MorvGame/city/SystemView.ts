@@ -8,7 +8,7 @@ import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import type { SystemCtrl } from '#game/city/SystemCtrl';
-import { markSeen } from '#game/city/TabBadges';
+import { markIfUnseen } from '#game/city/TabBadges';
 import { MorvMgr } from '#game/modes/morv/MorvMgr';
 import { Badge } from '#game/redpoint/badges';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -185,7 +185,7 @@ function showCount(button: Node, outOfView: number): void {
 
 function openRank(): void {
   open(UIe.Prefab.rankMain, LayerType.PopUp);
-  markSeen(RedPointName.Rank);
+  markIfUnseen(RedPointName.Rank);
 }
 
 function enterGuild(): void {

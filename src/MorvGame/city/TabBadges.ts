@@ -1,6 +1,6 @@
-import { checkCastleRootBtnRedPoint } from '#game/city/common/castleBadges';
-import { checkEquipRootBtnRedPoint } from '#game/city/common/equipBadges';
-import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { castleTabWaits } from '#game/city/common/castleBadges';
+import { equipTabWaits } from '#game/city/common/equipBadges';
+import { isUnseen, markSeen } from '#game/city/common/seenFlags';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import { hasPhantomReward } from '#game/modes/phantom/phantomState';
@@ -19,7 +19,7 @@ export class TabBadges {
 
   /** Every check, in order. */
   readonly checks: readonly (() => void)[] = [
-    () => markSeen(RedPointName.ExchangeCode),
+    () => markIfUnseen(RedPointName.ExchangeCode),
     () => this.checkEquip(),
     () => this.checkCastle(),
     () => noteUnlocked(RedPointName.MonsterGuide),
@@ -30,11 +30,11 @@ export class TabBadges {
   ];
 
   checkEquip(): void {
-    this.bar.updateEquipBtnRedPoint(checkEquipRootBtnRedPoint());
+    this.bar.updateEquipBtnRedPoint(equipTabWaits());
   }
 
   checkCastle(): void {
-    this.bar.updateCastleBtnRedPoint(checkCastleRootBtnRedPoint());
+    this.bar.updateCastleBtnRedPoint(castleTabWaits());
   }
 
   checkChallenge(): void {
@@ -61,14 +61,14 @@ export class TabBadges {
 }
 
 /** Marks a feature as seen if it is unlocked and unseen. Returns whether it did. */
-export function markSeen(name: RedPointName): boolean {
-  const isNew = getLocalStorageRedData(name);
-  if (isNew) setLocalStorageRedData(name);
+export function markIfUnseen(name: RedPointName): boolean {
+  const isNew = isUnseen(name);
+  if (isNew) markSeen(name);
   return isNew;
 }
 
 export function markChallengeSeen(): void {
-  markSeen(RedPointName.Abyss);
+  markIfUnseen(RedPointName.Abyss);
   if (isChallengeUnseen()) Core.storage.set(challengeSeenKey(), '1');
 }
 
@@ -77,7 +77,7 @@ export function challengeTabWaits(): boolean {
   const isOpen = [RedPointName.Abyss, RedPointName.Phantom].some((name) =>
     UnLockMgr.checkRedModelIsUnlocked(name),
   );
-  return isOpen && (isChallengeUnseen() || getLocalStorageRedData(RedPointName.Abyss) || hasPhantomReward());
+  return isOpen && (isChallengeUnseen() || isUnseen(RedPointName.Abyss) || hasPhantomReward());
 }
 
 /** Returns true the first time in this session that the feature is found unlocked. */

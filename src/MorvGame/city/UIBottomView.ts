@@ -8,7 +8,7 @@ import { canGrowGear } from '#game/city/common/equipBadges';
 import type { MainUICtrl } from '#game/city/MainUICtrl';
 import { isPageOpen, passesPageGate } from '#game/city/pageGates';
 import type { ShopSection } from '#game/city/shopSections';
-import { challengeTabWaits, markChallengeSeen, markSeen } from '#game/city/TabBadges';
+import { challengeTabWaits, markChallengeSeen, markIfUnseen } from '#game/city/TabBadges';
 import { jumpToTask } from '#game/city/taskJumps';
 import { hasPhantomReward } from '#game/modes/phantom/phantomState';
 import { beginPause, isPaused, openWaitingOffer } from '#game/recharge/quietOffers';
@@ -80,7 +80,7 @@ export class UIBottomView extends Component {
   onBtnEquipClickHandle(): void {
     if (!this.mayOpen(EUIName.Equip)) return;
     this.ctrl.onBtnEquipClick();
-    if (markSeen(RedPointName.Equipment)) Core.message.dispatchEvent('EquipRootBtn');
+    if (markIfUnseen(RedPointName.Equipment)) Core.message.dispatchEvent('EquipRootBtn');
   }
 
   onBtnFightClickHandle(): void {

@@ -53,7 +53,7 @@ export class RedPointModuleMgr extends Singleton<RedPointModuleMgr>() {
     dressBadge(button.getChildByName('RedPoint')!, true);
   }
 
-  /** No-op: the main screen sets the castle tab's badge from `checkCastleRootBtnRedPoint`. */
+  /** No-op: the main screen sets the castle tab's badge from `castleTabWaits`. */
   addCastleBtn(_button: Node): void {}
 
   // Nothing calls the members below

@@ -4,7 +4,7 @@ import { EditBox } from '#engine/widgets/EditBox';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Toggle } from '#engine/widgets/Toggle';
 import { openNotices } from '#game/notices/openNotices';
-import { openXieYiDetail } from '#game/states/agreements';
+import { openLegalPage } from '#game/states/agreements';
 import { LoginCtrl } from '#game/states/LoginCtrl';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
@@ -63,7 +63,7 @@ export class LoginView extends MBaseView {
       this.agreement.isChecked = !this.agreement.isChecked;
     });
     for (const [name, page] of Object.entries(PAGES)) {
-      this.bind(name, () => openXieYiDetail(page));
+      this.bind(name, () => openLegalPage(page));
     }
     this.node.find('LabelRecord')!.active = !!Core.config.game.outsidePages.filing;
   }

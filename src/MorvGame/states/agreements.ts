@@ -25,16 +25,16 @@ const webPages = {
 type WebPage = keyof typeof webPages;
 
 /** Opens a legal page. An agreement that has no address in the settings is shown from the game's own text. */
-export function openXieYiDetail(page: AgreementPage): void {
+export function openLegalPage(page: AgreementPage): void {
   const addresses = Core.config.game.outsidePages;
   if (page === AgreementPage.Filing) {
     if (addresses.filing) system.openUrl(addresses.filing);
-  } else if (page !== AgreementPage.Introduction && addresses[webPages[page][1]]) openWebView(page);
+  } else if (page !== AgreementPage.Introduction && addresses[webPages[page][1]]) openWebPage(page);
   else if (page !== AgreementPage.AccountDeletion) openAgreement(page);
 }
 
 /** The web view isn't part of the first load, so the login screen may have to wait for it. */
-export function openWebView(page: WebPage, address?: string): void {
+export function openWebPage(page: WebPage, address?: string): void {
   const [title, setting] = webPages[page];
   const url = address ?? Core.config.game.outsidePages[setting];
   Promise.all([import('#game/city/tips/CommonDescribeView'), assets.complete()])

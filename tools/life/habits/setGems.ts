@@ -1,5 +1,5 @@
 import { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
-import { checkTestMosaicCondition, socketsOf } from '#game/equip/gems/inlayTests';
+import { judgeInlay, socketsOf } from '#game/equip/gems/inlayTests';
 import { shown } from '../Person';
 import type { Habit } from './Habit';
 
@@ -14,7 +14,7 @@ export const setGems: Habit = {
     }
     const gem = shown('GemstoneItem', panel)?.getComponent(GemstoneIconView)?.ctrl.model;
     if (!gem || !shown('tips', panel)) return false;
-    const { isReplace, slotIndex } = checkTestMosaicCondition(gem.id, gem.uid, gem.equipPos);
+    const { isReplace, slotIndex } = judgeInlay(gem.id, gem.uid, gem.equipPos);
     const [weakest] = socketsOf(gem.equipPos)
       .flatMap(({ index, gem: set }) =>
         set && set.quality < gem.quality ? { index, quality: set.quality } : [],

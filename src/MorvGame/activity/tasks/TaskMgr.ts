@@ -429,7 +429,7 @@ export function announceActivityChange(): void {
   Dispatcher.dispatch(EventNames.ACTIVITY_MODIFIED);
 }
 
-function advanced(type: string, count: number, amount = 0): number {
+function advanced(type: MainTaskType, count: number, amount = 0): number {
   if (type === MainTask.passLevel) return highestPassedLevel();
   if (type === MainTask.cardsOfOneSpell) return Math.max(count, amount);
   return count + (amount || 1);

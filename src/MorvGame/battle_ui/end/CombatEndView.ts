@@ -8,7 +8,7 @@ import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { showResultForm } from '#game/battle_ui/end/resultForms';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { canUpgradeSkill } from '#game/city/common/castleBadges';
-import { isHaveReplaceEquip } from '#game/city/common/equipBadges';
+import { hasBetterPiece } from '#game/city/common/equipBadges';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { anySlotWaits, ESlotAction } from '#game/equip/page/slotBadges';
 import { pointAt } from '#game/guide/anchors';
@@ -37,7 +37,7 @@ const DEFEAT_GUIDE = '5002';
 
 /** Whether the page behind each button of a lost battle has something that makes the player stronger. */
 const GROWTH_CHECKS = {
-  btn1: () => anySlotWaits(ESlotAction.Upgrade) || isHaveReplaceEquip(),
+  btn1: () => anySlotWaits(ESlotAction.Upgrade) || hasBetterPiece(),
   btn2: () => [...Morv.skillSystem.getAllSkillData().values()].some(canUpgradeSkill),
   btn3: () => LogicFormula.canMergeGems(),
 };

@@ -4,7 +4,7 @@ import type { Node } from '#engine/Node';
 import type { VirtualList } from '#engine/widgets/VirtualList';
 import { BookNode } from '#game/castle/book/BookNode';
 import { kindOf, seriesOf } from '#game/castle/book/skillKinds';
-import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { isUnseen, markSeen } from '#game/city/common/seenFlags';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { dressBadge } from '#game/redpoint/dressBadge';
@@ -49,7 +49,7 @@ export class BookList extends Component {
   }
 
   openNewMj(): void {
-    setLocalStorageRedData(RedPointName.SkillSecret);
+    markSeen(RedPointName.SkillSecret);
     this.showAtlasBadge();
     openPanel(UIe.Prefab.mjNew, null, { onDone: this.showAtlasBadge, owner: this });
   }
@@ -68,7 +68,7 @@ export class BookList extends Component {
   private showAtlasBadge(): void {
     if (!this.isValid) return;
     const hasReward = SkillSelectMgr.Instance.hasAtlasReward();
-    const isNew = !hasReward && getLocalStorageRedData(RedPointName.SkillSecret);
+    const isNew = !hasReward && isUnseen(RedPointName.SkillSecret);
     this.redMj.active = hasReward || isNew;
     dressBadge(this.redMj, isNew);
   }

@@ -3,7 +3,7 @@ import { widgetOf } from '#engine/layout';
 import { Sprite } from '#engine/widgets/Sprite';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { coverOf, seriesOf } from '#game/castle/book/skillKinds';
-import { canUpgradeSkill, clickBookNode } from '#game/city/common/castleBadges';
+import { canUpgradeSkill, markBookOpened } from '#game/city/common/castleBadges';
 import { disableAnchor, pointAt } from '#game/guide/anchors';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
@@ -122,6 +122,6 @@ export class BookNode extends MBaseView {
     const { info, model } = this;
     if (!info) return;
     this.onTap?.(info, this.isUnlocked);
-    if (model && this.isReady) clickBookNode(model.id, model.level);
+    if (model && this.isReady) markBookOpened(model.id, model.level);
   }
 }

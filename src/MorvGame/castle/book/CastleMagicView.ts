@@ -3,13 +3,12 @@ import { UPGRADE_GUIDE } from '#game/castle/book/BookNode';
 import type { CastleMagicCtrl } from '#game/castle/book/CastleMagicCtrl';
 import { CastleSkillDetailsView } from '#game/castle/book/details/CastleSkillDetailsView';
 import { MiYanLayer } from '#game/castle/book/research/MiYanLayer';
-import { checkRedIsOpen, setLocalStorageRedData } from '#game/city/common/seenFlags';
-import { getLookADCount } from '#game/city/common/waitingRewards';
+import { isFeatureOpen, markSeen } from '#game/city/common/seenFlags';
+import { researchVideosLeft } from '#game/city/common/waitingRewards';
 import { RedPointEventName, RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
-import { ADID } from '#main/player/progress/ADID';
 import { MBaseView } from '#main/ui/MBaseView';
 import { openPopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
@@ -48,19 +47,19 @@ export class CastleMagicView extends MBaseView {
   }
 
   updateMiYanRedPoint(): void {
-    const isOpen = checkRedIsOpen(RedPointName.MiYan);
+    const isOpen = isFeatureOpen(RedPointName.MiYan);
     this.setNodeActive(this.getNode('topBg/titleBtn/lock'), !isOpen);
-    this.setNodeActive(this.getNode('topBg/titleBtn/RedPoint'), isOpen && getLookADCount(ADID.MiYan) > 0);
+    this.setNodeActive(this.getNode('topBg/titleBtn/RedPoint'), isOpen && researchVideosLeft() > 0);
   }
 
   private openResearch(): void {
-    if (!checkRedIsOpen(RedPointName.MiYan)) {
+    if (!isFeatureOpen(RedPointName.MiYan)) {
       // No level opens this gate, so the toast names none.
       Core.gui.toast(textByKey('morv_common_tips_9'));
       return;
     }
     openPopup(UIID.MiYanLayer, MiYanLayer);
-    setLocalStorageRedData(RedPointName.MiYan);
+    markSeen(RedPointName.MiYan);
     this.updateMiYanRedPoint();
   }
 }

@@ -6,7 +6,7 @@ import { WallNewCellCmpt } from '#game/castle/wall/WallNewCellCmpt';
 import { WallPageView } from '#game/castle/wall/WallPageView';
 import { outlined } from '#game/castle/wall/wallMarkup';
 import { skillById } from '#game/castle/wall/wallRules';
-import { checkWallUpgrade } from '#game/city/common/castleBadges';
+import { wallUpgradeWaits } from '#game/city/common/castleBadges';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EEventName } from '#main/core/events/EEventName';
@@ -104,7 +104,7 @@ export class WallNewView extends WallPageView {
 
   private refreshPrices(): void {
     this.ctrl?.updateMoney();
-    this.updateUpgradeBtnRedPoint(checkWallUpgrade());
+    this.updateUpgradeBtnRedPoint(wallUpgradeWaits());
     this.showSkinBadge();
   }
 

@@ -1,7 +1,7 @@
 import type { WallPageView } from '#game/castle/wall/WallPageView';
 import { haveOfNeed } from '#game/castle/wall/wallMarkup';
 import { canPay, canPayLevel, levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
-import { checkWallUpgrade } from '#game/city/common/castleBadges';
+import { wallUpgradeWaits } from '#game/city/common/castleBadges';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
@@ -92,7 +92,7 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
     SPlayer.Inst.memoryRedpointData.WallUpgrade = true;
     Core.message.dispatchEvent('updateWallBtnActive');
     this.reqUpgradeWallLevel();
-    this.view?.updateUpgradeBtnRedPoint(checkWallUpgrade());
+    this.view?.updateUpgradeBtnRedPoint(wallUpgradeWaits());
   }
 
   reqUpgradeWallLevel(): void {

@@ -2,7 +2,7 @@ import type { SpriteFrame } from '#engine/assets';
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import type { WallPageCtrl } from '#game/castle/wall/WallPageCtrl';
-import { checkWallUpgrade } from '#game/city/common/castleBadges';
+import { wallUpgradeWaits } from '#game/city/common/castleBadges';
 import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { BaseView } from '#main/ui/BaseView';
@@ -21,7 +21,7 @@ export abstract class WallPageView extends BaseView {
   /** The first call comes before the controller exists. */
   override onEnable(): void {
     this.ctrl?.ViewOnEnable();
-    this.updateUpgradeBtnRedPoint(checkWallUpgrade());
+    this.updateUpgradeBtnRedPoint(wallUpgradeWaits());
   }
 
   override start(): void {

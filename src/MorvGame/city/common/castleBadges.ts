@@ -1,7 +1,7 @@
 import { hasSkinToUnlock } from '#game/castle/wall/skins/skinRules';
 import { canPayLevel, levelRow, wallLevel } from '#game/castle/wall/wallRules';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
+import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
@@ -11,19 +11,19 @@ import { SPlayer } from '#main/player/SPlayer';
 import type { SkillModel } from '#main/player/skills/SkillModel';
 
 /** The badge of the castle tab. */
-export function checkCastleRootBtnRedPoint(): boolean {
-  return getLocalStorageRedData(RedPointName.MiYan) || castleWaits();
+export function castleTabWaits(): boolean {
+  return isUnseen(RedPointName.MiYan) || castleWaits();
 }
 
 /** Whether the castle has something to claim or to raise. */
 export function castleWaits(): boolean {
-  return checkBookRedPoint() || FactoryMgr.Instance.showRED() || checkWallRedPoint();
+  return bookWaits() || FactoryMgr.Instance.showRED() || wallWaits();
 }
 
 /** Whether a skill's upgrade or a reward of the atlas waits in the magic book. */
-export function checkBookRedPoint(): boolean {
+export function bookWaits(): boolean {
   return (
-    [...Morv.skillSystem.getAllSkillData().keys()].some(CalculateBookNodeRedPoint) ||
+    [...Morv.skillSystem.getAllSkillData().keys()].some(skillWaits) ||
     SkillSelectMgr.Instance.hasAtlasReward()
   );
 }
@@ -36,24 +36,24 @@ export function canUpgradeSkill(skill: SkillModel | undefined): boolean {
 }
 
 /** The badge of a skill's book: an upgrade is affordable, and the player hasn't looked at it yet. */
-export function CalculateBookNodeRedPoint(skillId: number | string): boolean {
+export function skillWaits(skillId: number | string): boolean {
   const skill = Morv.skillSystem.getSkillDataById(skillId);
   return (
     !!skill && canUpgradeSkill(skill) && !Morv.skillSystem.skillRedPointData.get(skill.id)?.[skill.level]
   );
 }
 
-export function clickBookNode(skillId: number | string, level: number): void {
+export function markBookOpened(skillId: number | string, level: number): void {
   Morv.skillSystem.updateSkillRedPointData(skillId, level);
   Core.message.dispatchEvent('clickBookNode');
 }
 
-export function checkWallRedPoint(): boolean {
-  return checkRedIsOpen(RedPointName.Wall) && (checkWallUpgrade() || hasSkinToUnlock());
+export function wallWaits(): boolean {
+  return isFeatureOpen(RedPointName.Wall) && (wallUpgradeWaits() || hasSkinToUnlock());
 }
 
 /** Whether the wall's next level is affordable, until its button is tapped in this session. */
-export function checkWallUpgrade(): boolean {
+export function wallUpgradeWaits(): boolean {
   const next = levelRow(wallLevel() + 1);
   return !!next && !SPlayer.Inst.memoryRedpointData.WallUpgrade && canPayLevel(next);
 }

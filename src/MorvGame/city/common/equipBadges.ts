@@ -1,4 +1,4 @@
-import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
+import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
 import { wornPiece } from '#game/equip/page/wornPiece';
 import { materialOf, qualityCost, washCost } from '#game/equip/upgrade/costs';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
@@ -11,7 +11,6 @@ import { Item } from '#main/player/items/Item';
 import { EQuality } from '#main/player/items/quality';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
-import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { lineupConfig, systemConfigs } from '#main/tables/initConfig';
 
@@ -30,20 +29,20 @@ export function canPayEquipmentUpgrade(slot: number): boolean {
 }
 
 /** The upgrade badge of a slot, whose level is limited by the piece worn in it. */
-export function checkEquipmentUpgrade(slot: number): boolean {
+export function upgradeWaits(slot: number): boolean {
   const piece = isUnlocked() && wornPiece(slot);
   return !!piece && piece.level < piece.maxLevel && canPayEquipmentUpgrade(slot);
 }
 
 /** The quality-up badge of a slot. */
-export function checkEquipmentShengpin(slot: number): boolean {
+export function qualityUpWaits(slot: number): boolean {
   const piece = isUnlocked() && wornPiece(slot);
   if (!piece || SPlayer.Inst.hEquipments.getEquipShengpin(piece.uid)) return false;
   return canPayShards(qualityCost(piece));
 }
 
 /** The washing badge of a slot. */
-export function checkEquipmentClean(slot: number): boolean {
+export function washWaits(slot: number): boolean {
   const piece = isUnlocked() && wornPiece(slot);
   if (!piece || SPlayer.Inst.hEquipments.getEquipCleaned(piece.uid)) return false;
   return canPayShards(washCost(piece));
@@ -53,8 +52,13 @@ function canPayShards(cost: number): boolean {
   return cost > 0 && has(Item.shards, cost);
 }
 
+/** Once its panel was opened, dismantling has no badge for the rest of the session. */
+export const dismantling = { wasOpened: false };
+
+export const dismantlingWaits = (): boolean => !dismantling.wasOpened && hasJunkEquipment();
+
 /** Whether the bag holds a poor piece that no plan uses and that is weaker than the worn one. */
-export function hasJunkEquipment(): boolean {
+function hasJunkEquipment(): boolean {
   return ownedPieces().some((piece) => {
     const worn = wornPiece(piece.equipPos);
     if (!worn || worn.uid === piece.uid || piece.isInlayInCurrentInlaySchemeOther()) return false;
@@ -62,12 +66,13 @@ export function hasJunkEquipment(): boolean {
   });
 }
 
-export function checkShowEquipItemReplaceGreenArrow(uid: string, slot: number): boolean {
+/** Whether a piece in the bag beats the worn one. */
+export function deservesArrow(uid: string, slot: number): boolean {
   const piece = Morv.hEquipSystem.getEquipByUid(uid);
   return !!piece && beatsWorn(piece, slot);
 }
 
-export function isHaveReplaceEquip(): boolean {
+export function hasBetterPiece(): boolean {
   return ownedPieces().some((piece) => beatsWorn(piece, piece.equipPos));
 }
 
@@ -79,35 +84,25 @@ function beatsWorn(piece: EquipBackpack, slot: number): boolean {
 }
 
 /** The badge of the equipment tab. */
-export function checkEquipRootBtnRedPoint(): boolean {
-  if (!checkRedIsOpen(RedPointName.Equipment)) return false;
+export function equipTabWaits(): boolean {
+  if (!isFeatureOpen(RedPointName.Equipment)) return false;
   return (
-    getLocalStorageRedData(RedPointName.Equipment) ||
-    (getLocalStorageRedData(RedPointName.GemTable) && checkRedIsOpen(RedPointName.GemSlot)) ||
+    isUnseen(RedPointName.Equipment) ||
+    (isUnseen(RedPointName.GemTable) && isFeatureOpen(RedPointName.GemSlot)) ||
     canGrowGear()
   );
 }
 
 /** Whether the player can merge or raise something on the equipment page. */
 export function canGrowGear(): boolean {
-  return (
-    LogicFormula.canMergeGems() ||
-    CircleMgr.Instance.showRed() ||
-    canAdvanceAny() ||
-    checkLineupShowRedPoint()
-  );
+  return LogicFormula.canMergeGems() || CircleMgr.Instance.showRed() || canAdvanceAny() || canRaiseGlyph();
 }
 
 /** Whether the player can pay for the next level of a glyph whose skill they own. */
-export function checkLineupShowRedPoint(): boolean {
-  return checkRedIsOpen(RedPointName.Lineup) && lineupConfig.GetArrConfig().some(canRaise);
+export function canRaiseGlyph(): boolean {
+  return isFeatureOpen(RedPointName.Lineup) && lineupConfig.GetArrConfig().some(canRaise);
 }
 
-export function equipCanWashing(quality: number): boolean {
+export function isWashable(quality: number): boolean {
   return quality >= EQuality.Purple;
-}
-
-export function getEquipIsMaxLevel(equipmentId: number, level: number): boolean {
-  const row = ExcelEquipment.Inst.getEquipmentDataById(equipmentId);
-  return !!row && level >= row.maxLevel;
 }

@@ -6,43 +6,42 @@ import { SPlayer } from '#main/player/SPlayer';
 
 const keyOf = (name: RedPointName) => `${name}_${SPlayer.Inst.id}`;
 
-/** The seen gems of one player, so that a bag of gems doesn't read the storage for every cell. */
-let redDataEvery: { key: string; uids: Set<string> } | undefined;
+/** What one player has seen in the bag, so that not every cell reads the storage. */
+let cache: { key: string; uids: Set<string> } | undefined;
 
-export function checkRedIsOpen(name: RedPointName): boolean {
+export function isFeatureOpen(name: RedPointName): boolean {
   return UnLockMgr.checkRedModelIsUnlocked(name);
 }
 
-/** Stores that the player has seen a feature, which also puts out its badge in the tree. */
-export function setLocalStorageRedData(name: RedPointName, value: string | number = '1'): void {
+/** Stores that the player has seen a feature, which also puts out its badge in the tree. With 0 it is new again. */
+export function markSeen(name: RedPointName, value: string | number = '1'): void {
   storage.setItem(keyOf(name), String(value));
   if (Number(value) !== 0) Core.redPoint.triggerConditionCheck(EmRPCondition.UpdateLocalStorage, name);
 }
 
 /** Whether a feature is unlocked and the player hasn't seen it yet. */
-export function getLocalStorageRedData(name: RedPointName): boolean {
-  return Number(storage.getItem(keyOf(name))) === 0 && checkRedIsOpen(name);
+export function isUnseen(name: RedPointName): boolean {
+  return Number(storage.getItem(keyOf(name))) === 0 && isFeatureOpen(name);
 }
 
-/** Stores that the player has seen a gem. */
-export function setLocalStorageRedDataEvery(uid: string): void {
-  const uids = seenGems();
+/** Stores that the player has seen a piece or a gem in the bag. */
+export function markSeenInBag(uid: string): void {
+  const uids = cachedUids();
   if (!uid || uids.has(uid)) return;
   storage.setItem(keyOf(RedPointName.EquipGemEvery), [...uids.add(uid)].join(','));
 }
 
-export function getLocalStorageRedDataEvery(): string[] {
+export function seenInBag(): string[] {
   const stored = storage.getItem(keyOf(RedPointName.EquipGemEvery));
   return stored ? stored.split(',') : [];
 }
 
-/** Whether the player has seen a gem. */
-export function checkRedDataEvery(uid: string): boolean {
-  return seenGems().has(uid);
+export function isSeenInBag(uid: string): boolean {
+  return cachedUids().has(uid);
 }
 
-function seenGems(): Set<string> {
+function cachedUids(): Set<string> {
   const key = keyOf(RedPointName.EquipGemEvery);
-  if (redDataEvery?.key !== key) redDataEvery = { key, uids: new Set(getLocalStorageRedDataEvery()) };
-  return redDataEvery.uids;
+  if (cache?.key !== key) cache = { key, uids: new Set(seenInBag()) };
+  return cache.uids;
 }

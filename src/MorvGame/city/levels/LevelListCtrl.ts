@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { getLevelHaveReward, getLevelHaveRewards } from '#game/city/common/waitingRewards';
+import { boxesWait, boxesWaitBetween } from '#game/city/common/waitingRewards';
 import { openSupplyOf } from '#game/city/itemSupply';
 import { LevelListPage } from '#game/city/levels/LevelListPage';
 import type { LevelListView } from '#game/city/levels/LevelListView';
@@ -62,7 +62,7 @@ export class LevelListCtrl {
   /** Turns to the next fight after a victory that leaves no boxes to open. */
   onNotifyLevelInfoEvent(_name: string, record: HLevelData): void {
     const { levelId } = record;
-    if (levelId === this.level && record.hasPass() && !getLevelHaveRewards(levelId))
+    if (levelId === this.level && record.hasPass() && !boxesWait(levelId))
       gameEvents.emit('OnLevelListPageAdd');
     else this.refresh();
   }
@@ -74,7 +74,7 @@ export class LevelListCtrl {
   /** Turns to the highest level that has a box waiting, and points at the box. */
   checkBoxListCanGet(): void {
     let level = highestPassedLevel();
-    while (level > 0 && !getLevelHaveRewards(level)) level--;
+    while (level > 0 && !boxesWait(level)) level--;
     if (!level) return;
     this.guidedLevel = level;
     this.page.turnTo(level);
@@ -99,7 +99,7 @@ export class LevelListCtrl {
     this._view.showSweepBtn(hasPatrol);
     this._view.showStartGameBtn(isReached(this.level));
     this._view.setStartGameTiliCount(this.staminaCost);
-    this._view.showBoxesWait(getLevelHaveRewards(this.level));
+    this._view.showBoxesWait(boxesWait(this.level));
   }
 
   updateLeftAndRightBtnRedPoint(): void {
@@ -107,8 +107,8 @@ export class LevelListCtrl {
     const passed = highestPassedLevel();
     const first = Math.max(1, passed - BADGE_REACH);
     this._view.updateLeftAndRightBtnRedPoint(
-      level <= passed + 1 && getLevelHaveReward(first, level),
-      getLevelHaveReward(level + 1, passed + 1),
+      level <= passed + 1 && boxesWaitBetween(first, level),
+      boxesWaitBetween(level + 1, passed + 1),
       level <= passed,
     );
   }
@@ -123,7 +123,7 @@ export class LevelListCtrl {
   doCombatStart(): void {
     const { level } = this;
     if (!isReached(level)) return;
-    if (getLevelHaveRewards(level)) {
+    if (boxesWait(level)) {
       this._currentShow?.levelBoxCallback();
       return;
     }

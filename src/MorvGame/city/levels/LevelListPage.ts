@@ -3,7 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { VirtualList } from '#engine/widgets/VirtualList';
-import { getLevelHaveRewards } from '#game/city/common/waitingRewards';
+import { boxesWait } from '#game/city/common/waitingRewards';
 import { LevelListView } from '#game/city/levels/LevelListView';
 import { LevelWidgetView } from '#game/city/levels/LevelWidgetView';
 import { currentLevel, listedLevels } from '#game/city/levels/progress';
@@ -77,5 +77,5 @@ export class LevelListPage extends Component {
 /** The last level won, as long as it has boxes to open. */
 function nextStop(): number {
   const won = highestPassedLevel();
-  return getLevelHaveRewards(won) ? won : currentLevel();
+  return boxesWait(won) ? won : currentLevel();
 }

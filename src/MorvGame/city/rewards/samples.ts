@@ -1,7 +1,7 @@
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { flyGains } from '#game/city/rewards/flyGains';
 import { openAwardDialog } from '#game/city/rewards/openAwardDialog';
-import { showAttackUpgradeEffect } from '#game/city/rewards/powerEffect';
+import { showPowerBanner } from '#game/city/rewards/powerEffect';
 import type { RewardPopParams } from '#game/city/rewards/RewardPopCmpt';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
@@ -62,7 +62,7 @@ export const samples: ScreenSamples = {
   rewardPopYrj: { params: tiers },
   'Widget/Gain': { open: () => flyGains([{ id: Item.diamonds, count: 20 }]), textMoves: true },
   CommonAttackUpgrade: [
-    { open: () => showAttackUpgradeEffect(128400, 139650, 11250) },
-    { open: () => showAttackUpgradeEffect(128400, 129650, 1250) },
+    { open: () => showPowerBanner(128400, 139650, 11250) },
+    { open: () => showPowerBanner(128400, 129650, 1250) },
   ],
 };

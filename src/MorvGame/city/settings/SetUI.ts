@@ -4,7 +4,7 @@ import { canAcceptInvitation } from '#game/city/settings/invitation';
 import type { SetCtrl } from '#game/city/settings/SetCtrl';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
 import { GameMgr } from '#game/social/GameMgr';
-import { AgreementPage, openXieYiDetail } from '#game/states/agreements';
+import { AgreementPage, openLegalPage } from '#game/states/agreements';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
 import { BtnUtil } from '#main/core/view/BtnUtil';
@@ -61,8 +61,8 @@ export class SetUI extends MBaseView {
       BtnFeedback: () => openPanel(UIe.Prefab.userFKUI),
       BtnCredits: () =>
         showCommonDescribe(lang.format('settings_credits'), lang.format('settings_credits_text')),
-      BtnUserNotice: () => openXieYiDetail(AgreementPage.User),
-      BtnPrivateNotice: () => openXieYiDetail(AgreementPage.Privacy),
+      BtnUserNotice: () => openLegalPage(AgreementPage.User),
+      BtnPrivateNotice: () => openLegalPage(AgreementPage.Privacy),
       BtnDeleteAccount: deleteAccount,
     };
     for (const [name, tap] of Object.entries(taps)) BtnUtil.btnTween(this.node.find(name)!, tap);

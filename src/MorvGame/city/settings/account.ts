@@ -1,4 +1,4 @@
-import { AgreementPage, openWebView } from '#game/states/agreements';
+import { AgreementPage, openWebPage } from '#game/states/agreements';
 import { Core } from '#main/core/Core';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
@@ -20,7 +20,7 @@ export function deleteAccount(): void {
   const { operationPlatform, outsidePages } = Core.config.game;
   const isNative = NativeMgr.Inst.isNative();
   if (isNative && OPERATOR_PLATFORMS.includes(operationPlatform) && outsidePages.accountDeletion)
-    openWebView(AgreementPage.AccountDeletion, deletionAddress());
+    openWebPage(AgreementPage.AccountDeletion, deletionAddress());
   else if (isNative && CHANNEL_PLATFORMS.includes(operationPlatform)) SDKMgr.Inst.sdkLogout();
   else Core.gui.toast(textByIndex(Caption.cannotDeleteAccount));
 }
@@ -42,7 +42,7 @@ function deletionAddress(): string {
 }
 
 /** Asks the native app to open the customer service. */
-export function sendKF(): void {
+export function contactService(): void {
   const [service] = systemChannelConfigs.Qdl_Customer_Service_Info;
   NativeMgr.Inst.sendEvent('clickWechatKF', JSON.stringify(service));
 }

@@ -6,7 +6,7 @@ import { ExcelGems } from '#main/tables/equipment/ExcelGems';
 import type { GemstonesExcelData } from '#main/tables/equipment/GemstonesExcelData';
 
 /** Returns the attributes that a piece can roll, in ascending order, each with the ends of its range. */
-export function CalculateEquipTermDisplayProperties(equipment: {
+export function attributeRanges(equipment: {
   id: number;
   quality: number;
 }): Map<number, string[] | undefined> {
@@ -23,10 +23,7 @@ export function CalculateEquipTermDisplayProperties(equipment: {
 }
 
 /** Returns, by id, the gems that exist for the slot and quality of the given one. */
-export function CalculateGemTermDisplayProperties(gem: {
-  equipPos: number;
-  quality: number;
-}): Map<string, GemstonesExcelData> {
+export function gemsLike(gem: { equipPos: number; quality: number }): Map<string, GemstonesExcelData> {
   const column = `type_${gem.equipPos}` as keyof GemstonesExcelData;
   const rows = [...ExcelGems.Inst.getAllGemstonesExcelData()];
   return new Map(rows.filter(([, row]) => row[column] && row.getQualityValue(gem.quality)?.size));

@@ -1,5 +1,5 @@
-import { checkShowEquipItemReplaceGreenArrow } from '#game/city/common/equipBadges';
-import { checkRedDataEvery, setLocalStorageRedDataEvery } from '#game/city/common/seenFlags';
+import { deservesArrow } from '#game/city/common/equipBadges';
+import { isSeenInBag, markSeenInBag } from '#game/city/common/seenFlags';
 import { showEquipTips } from '#game/city/tips/pressTips';
 import { CellCtrl } from '#game/equip/cells/CellCtrl';
 import type { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
@@ -175,8 +175,8 @@ export class EquipItemCtrl extends CellCtrl<EquipItemView2, EquipBackpack> {
   private updateArrow(): void {
     if (!this.model) return;
     const { uid, equipPos } = this.model;
-    const isNew = !!this.mode.arrow && !checkRedDataEvery(uid);
-    this.view?.updateArrow(isNew && checkShowEquipItemReplaceGreenArrow(uid, equipPos));
+    const isNew = !!this.mode.arrow && !isSeenInBag(uid);
+    this.view?.updateArrow(isNew && deservesArrow(uid, equipPos));
   }
 
   private bindTouches(view: EquipItemView2, piece: EquipBackpack): void {
@@ -196,7 +196,7 @@ export class EquipItemCtrl extends CellCtrl<EquipItemView2, EquipBackpack> {
     // The tip is on a higher layer and would cover the comparison.
     if (this.isDisplay()) Core.gui.remove(UIID.CommonEquipTips);
     openReplaceEquip(piece, () => view.setSelected(false));
-    setLocalStorageRedDataEvery(piece.uid);
+    markSeenInBag(piece.uid);
     view.updateArrow(false);
   }
 

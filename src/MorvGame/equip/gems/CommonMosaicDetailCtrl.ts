@@ -1,18 +1,9 @@
-import {
-  canPayEquipmentUpgrade,
-  checkEquipmentUpgrade,
-  equipCanWashing,
-} from '#game/city/common/equipBadges';
+import { canPayEquipmentUpgrade, isWashable, upgradeWaits } from '#game/city/common/equipBadges';
 import type { EquipItemCtrl } from '#game/equip/cells/EquipItemCtrl';
 import type { CommonMosaicDetailView } from '#game/equip/gems/CommonMosaicDetailView';
 import { EInlayForm, type GemstoneCellCtrl } from '#game/equip/gems/GemstoneCellCtrl';
 import { inlayGem, replaceGem } from '#game/equip/gems/gemOperations';
-import {
-  checkShowTips,
-  checkTestMosaicCondition,
-  type InlayVerdict,
-  socketsOf,
-} from '#game/equip/gems/inlayTests';
+import { type InlayVerdict, isSlotFull, judgeInlay, socketsOf } from '#game/equip/gems/inlayTests';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import type { ResourceDemandCtrl } from '#game/equip/merge/ResourceDemandCtrl';
 import { hasCleared } from '#game/equip/page/levelGate';
@@ -87,7 +78,7 @@ export class CommonMosaicDetailCtrl {
     this.updateResource();
     this.updateMosaicGemstone();
     if (gem) view.initGemstone(gem);
-    view.updateBtnState(equipCanWashing((gem ?? piece)?.quality ?? 0), gem);
+    view.updateBtnState(isWashable((gem ?? piece)?.quality ?? 0), gem);
   }
 
   /** The gem may have been merged away or the plan switched, since the bag stays usable. */
@@ -103,7 +94,7 @@ export class CommonMosaicDetailCtrl {
 
   updateMosaicGemstone(): void {
     const { view, gem, slot, piece } = this;
-    const verdict = gem && checkTestMosaicCondition(gem.id, gem.uid, slot);
+    const verdict = gem && judgeInlay(gem.id, gem.uid, slot);
     const outclassed = verdict?.isReplace && verdict.showRedPoint ? verdict.slotIndex : 0;
     const inlaid = socketsOf(slot);
     this.sockets.forEach((socket, i) => {
@@ -112,7 +103,7 @@ export class CommonMosaicDetailCtrl {
       socket.setReplaceHighlight(i + 1 === outclassed);
     });
     if (piece) view.updateInlaidGemstones(piece);
-    if (gem) view.showTipsTween(checkShowTips(slot));
+    if (gem) view.showTipsTween(isSlotFull(slot));
   }
 
   updateResource(): void {
@@ -123,7 +114,7 @@ export class CommonMosaicDetailCtrl {
     view.updateUpgradeBtn(canRise && hasCleared(unlockLevel));
     view.showUpgradeLock(hasCleared(unlockLevel) ? '' : textByKey('morv_common_tips_25', unlockLevel));
     view.updateUpgradeRed(
-      canRise && (this.form === EInlayForm.Gem ? this.chanLevelUp() : checkEquipmentUpgrade(slot)),
+      canRise && (this.form === EInlayForm.Gem ? this.chanLevelUp() : upgradeWaits(slot)),
     );
     view.dimUpgrade(!this.chanLevelUp());
     if (!canRise) return;
@@ -142,11 +133,11 @@ export class CommonMosaicDetailCtrl {
   mosaicGem(): void {
     const { gem, slot } = this;
     if (!gem || this.isClosing) return;
-    if (checkShowTips(slot)) {
+    if (isSlotFull(slot)) {
       Core.gui.toast(textByIndex(Caption.chooseGemToReplace));
       return;
     }
-    const verdict = checkTestMosaicCondition(gem.id, gem.uid, slot);
+    const verdict = judgeInlay(gem.id, gem.uid, slot);
     if (verdict.canMosaic) inlayGem(gem.uid, () => this.closeWith(textByIndex(Caption.gemSocketed)));
     else this.replaceOrRefuse(gem, verdict);
   }
@@ -155,9 +146,9 @@ export class CommonMosaicDetailCtrl {
     const { gem, slot } = this;
     if (this.isClosing) return;
     if (!gem) openGemRemoval(slot, Morv.gemSystem.getGemstoneByUid(inlaidUid), socket);
-    else if (!checkShowTips(slot)) this.explainFreeSocket(gem);
+    else if (!isSlotFull(slot)) this.explainFreeSocket(gem);
     else if (this.view.getWearBtnActive()) {
-      this.replaceOrRefuse(gem, checkTestMosaicCondition(gem.id, gem.uid, slot, socket));
+      this.replaceOrRefuse(gem, judgeInlay(gem.id, gem.uid, slot, socket));
     }
   }
 
@@ -195,7 +186,7 @@ export class CommonMosaicDetailCtrl {
 
   /** Gems are replaced only in a full slot. */
   private explainFreeSocket({ id, uid }: NewGemstoneModel): void {
-    const { tips } = checkTestMosaicCondition(id, uid, this.slot);
+    const { tips } = judgeInlay(id, uid, this.slot);
     Core.gui.toast(tips || lang.format('gem_socket_is_free'));
   }
 

@@ -1,7 +1,7 @@
 import { familySignPath } from '#game/equip/cells/signs';
 import type { GemstoneCellView } from '#game/equip/gems/GemstoneCellView';
 import { removeGem } from '#game/equip/gems/gemOperations';
-import { checkShowTips, isSocketOpen } from '#game/equip/gems/inlayTests';
+import { isSlotFull, isSocketOpen } from '#game/equip/gems/inlayTests';
 import { Core } from '#main/core/Core';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
@@ -91,6 +91,6 @@ export class GemstoneCellCtrl {
   }
 
   longTouch(): void {
-    this.report(checkShowTips(this.slot));
+    this.report(isSlotFull(this.slot));
   }
 }

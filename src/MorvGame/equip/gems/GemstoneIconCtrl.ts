@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import { framePath } from '#game/city/cells/cellParts';
-import { checkRedDataEvery, setLocalStorageRedDataEvery } from '#game/city/common/seenFlags';
+import { isSeenInBag, markSeenInBag } from '#game/city/common/seenFlags';
 import { showGemTips, showItemTips } from '#game/city/tips/pressTips';
 import { CellCtrl } from '#game/equip/cells/CellCtrl';
 import { slotBadgePath } from '#game/equip/cells/equipRules';
@@ -8,7 +8,7 @@ import { gemLockFlag, toggleGemLock } from '#game/equip/cells/locks';
 import { familySignPath } from '#game/equip/cells/signs';
 import type { GemstoneIconView } from '#game/equip/gems/GemstoneIconView';
 import { matchesGemFilter } from '#game/equip/gems/gemRules';
-import { checkShowRedPointForGemItem } from '#game/equip/gems/inlayTests';
+import { gemWaits } from '#game/equip/gems/inlayTests';
 import { openGemInlay } from '#game/equip/gems/openGemInlay';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import { GuideId } from '#game/guide/GuideId';
@@ -138,7 +138,7 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
     else if (this.viewType === EViewType.Four) this.offerToWorkshop(model);
     else {
       openGemInlay(model, () => view.setSelected(false));
-      setLocalStorageRedDataEvery(model.uid);
+      markSeenInBag(model.uid);
       view.checkShowRedPoint(false);
     }
   }
@@ -186,8 +186,8 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
   private updateRedPoint(): void {
     if (!this.model) return;
     const { id, uid, equipPos } = this.model;
-    const isNew = this.viewType === EViewType.One && equipPos < EquipType.Max && !checkRedDataEvery(uid);
-    this.view?.checkShowRedPoint(isNew && checkShowRedPointForGemItem(id, uid, equipPos));
+    const isNew = this.viewType === EViewType.One && equipPos < EquipType.Max && !isSeenInBag(uid);
+    this.view?.checkShowRedPoint(isNew && gemWaits(id, uid, equipPos));
   }
 
   private bindTouches(view: GemstoneIconView, gem: NewGemstoneModel): void {

@@ -1,4 +1,4 @@
-import { checkRedDataEvery } from '#game/city/common/seenFlags';
+import { isSeenInBag } from '#game/city/common/seenFlags';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Caption } from '#main/lang/codeTexts/Caption';
@@ -8,8 +8,6 @@ import { EGemAttrType, GEM_SOCKETS, TITLE_SOCKET } from '#main/player/equipment/
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 /** What can be done with a gem in a slot of the current plan. */
 export interface InlayVerdict {
@@ -58,12 +56,7 @@ const isInitialSkill = (gem: NewGemstoneModel | undefined): boolean =>
   Number(gem?.getTypes(7)) === SKILL_CLASS && Number(gem?.getTypes(8)) === EGemAttrType.Skill;
 
 /** Decides whether a gem can go into a slot, or into its socket `target`. */
-export function checkTestMosaicCondition(
-  id: string,
-  uid: string,
-  slot: number,
-  target?: number,
-): InlayVerdict {
+export function judgeInlay(id: string, uid: string, slot: number, target?: number): InlayVerdict {
   const sockets = socketsOf(slot);
   const offered = Morv.gemSystem.getGemstoneByUid(uid);
   if (!sockets.length || !offered) return { ...NOTHING, isReplace: !!target };
@@ -93,7 +86,7 @@ export function checkTestMosaicCondition(
 }
 
 /** The badge of a gem in the bag: it would fill a socket or beat an inlaid gem. */
-export function checkShowRedPointForGemItem(id: string, uid: string, slot: number): boolean {
+export function gemWaits(id: string, uid: string, slot: number): boolean {
   const offered = Morv.gemSystem.getGemstoneByUid(uid);
   if (!offered) return false;
   const sockets = socketsOf(slot);
@@ -101,13 +94,13 @@ export function checkShowRedPointForGemItem(id: string, uid: string, slot: numbe
   const same = sockets.find(({ gem }) => gem?.id === id);
   if (sockets.some(({ gem }) => isInitialSkill(gem))) {
     if (isInitialSkill(offered)) return !!same && isWeaker(same);
-  } else if (checkShowTips(slot)) return same ? isWeaker(same) : sockets.some(isWeaker);
+  } else if (isSlotFull(slot)) return same ? isWeaker(same) : sockets.some(isWeaker);
   else if (!same) return true;
   return isUnseenUpgrade(offered);
 }
 
 /** The badge of the gem tab. */
-export function checkGemShowRedPoint(): boolean {
+export function betterGemWaits(): boolean {
   const { gemSystem } = Morv;
   // Only a gem of an inlaid kind can qualify, which spares most of a large bag the full test.
   const inlaid = SPlayer.Inst.hGemstones.getInlayGems(Number(gemSystem.tmpPlanId));
@@ -118,30 +111,12 @@ export function checkGemShowRedPoint(): boolean {
 }
 
 function isUnseenUpgrade({ id, uid, equipPos }: NewGemstoneModel): boolean {
-  return !checkRedDataEvery(uid) && checkTestMosaicCondition(id, uid, equipPos).showRedPoint;
+  return !isSeenInBag(uid) && judgeInlay(id, uid, equipPos).showRedPoint;
 }
 
 /** Whether every open socket of a slot holds a gem. */
-export function checkShowTips(slot: number): boolean {
+export function isSlotFull(slot: number): boolean {
   const sockets = socketsOf(slot);
   const isFilled = (socket: number) => sockets.some(({ index, gem }) => index === socket && gem);
   return GEM_SOCKETS.every((socket) => isFilled(socket) || !isSocketOpen(slot, socket));
-}
-
-const unlockKeys: Readonly<Record<number, string>> = {
-  2: MConfigKeys.clothSlot_Unlock,
-  3: MConfigKeys.BootSlot_Unlock,
-  4: MConfigKeys.StaffSlot_Unlock,
-  5: MConfigKeys.NecklaceSlot_Unlock,
-  6: MConfigKeys.RingSlot_Unlock,
-};
-
-/** Returns the setting that holds the unlock level of a slot's extra socket. */
-export function getGemFourthTips(slot: number) {
-  return ExcelMConfig.Inst.getDataByKey(unlockKeys[slot] ?? MConfigKeys.HatSlot_Unlock);
-}
-
-/** The older gate, by player level. The screens use `isSocketOpen`. */
-export function checkUnlockGemSlot(_slot: unknown, socket: number): boolean {
-  return socket !== 4 || SPlayer.Inst.level.value >= 20;
 }

@@ -1,7 +1,4 @@
-import {
-  CalculateEquipTermDisplayProperties,
-  CalculateGemTermDisplayProperties,
-} from '#game/city/tips/attributeTexts';
+import { attributeRanges, gemsLike } from '#game/city/tips/attributeTexts';
 import type { EquipAndGemHelperUI } from '#game/equip/merge/EquipAndGemHelperUI';
 import { textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
 import { gemText } from '#main/player/equipment/attributeDisplay';
@@ -45,7 +42,7 @@ export class EquipAndGemHelperCtrl {
 }
 
 function pieceTerms(piece: EquipBackpack): string[] {
-  return [...CalculateEquipTermDisplayProperties(piece)].flatMap(([id, range = []]) => {
+  return [...attributeRanges(piece)].flatMap(([id, range = []]) => {
     const template = ExcelEquipAttributeDesc.Inst.getEquipAttributeDescDataById(id)?.desc?.cn;
     if (!template) return [];
     // A text with a single placeholder shows both ends of the range there.
@@ -55,7 +52,7 @@ function pieceTerms(piece: EquipBackpack): string[] {
 }
 
 function gemTerms(gem: NewGemstoneModel): string[] {
-  return Array.from(CalculateGemTermDisplayProperties(gem).values(), (row) => {
+  return Array.from(gemsLike(gem).values(), (row) => {
     const values = Array.from(row.getQualityValue(gem.quality)?.values() ?? [], ({ value }) => value);
     return gemText(row.id, row.desc?.cn ?? '', values);
   });

@@ -2,7 +2,7 @@ import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { dismantling } from '#game/city/common/equipBadges';
 import { showGains } from '#game/city/rewards/showGains';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
@@ -59,7 +59,7 @@ export class EquipDisassembleCmpt extends UICmpt {
     this.listen(Dispatcher, EventNames.EQUIP_SELECTDECOMPOSE, this.onTapEquipItem);
     this.listen(Dispatcher, EventNames.EQUIP_SELECTFILTER, (choice) => this.onSelectFilter(choice));
     this.listen(Core.message, 'equipment_list', this.show);
-    UIFunctionsEx.getInstance().isTapFenjie = true;
+    dismantling.wasOpened = true;
     Core.message.dispatchEvent('EquipRootBtn');
     this.show();
   }

@@ -1,4 +1,4 @@
-import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { dismantlingWaits } from '#game/city/common/equipBadges';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { mergeKind } from '#game/equip/merge/mergeKinds';
 import { openMerge } from '#game/equip/merge/openMerge';
@@ -161,13 +161,14 @@ export class UIEquipBottomCtrl {
   // Badges
 
   updateActionBadges(): void {
-    this.view.updateEquipRed(UIFunctionsEx.getInstance().checkEquipOneKeyUpgrade());
+    this.view.updateEquipRed(false);
     this.updateHeChengBtnRedPoint();
     this.updateFenjieBtnRedPoint();
   }
 
+  /** The button that upgrades all slots has no badge. */
   updateUpgradeRedPoint(): void {
-    this.view.updateUpgradeRedPoint(UIFunctionsEx.getInstance().checkEquipOneKeyUpgrade());
+    this.view.updateUpgradeRedPoint(false);
   }
 
   updateHeChengBtnRedPoint(): void {
@@ -177,9 +178,7 @@ export class UIEquipBottomCtrl {
 
   /** The check may walk the whole bag, so it runs only while the button shows. */
   updateFenjieBtnRedPoint(): void {
-    this.view.updateFenjieRedPoint(
-      this.chooseType === Equip && UIFunctionsEx.getInstance().checkEquipmentFenjie(),
-    );
+    this.view.updateFenjieRedPoint(this.chooseType === Equip && dismantlingWaits());
   }
 }
 

@@ -1,7 +1,9 @@
 import { storage } from '#engine/system';
-import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { canRaiseGlyph } from '#game/city/common/equipBadges';
+import { isUnseen, markSeen } from '#game/city/common/seenFlags';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
+import { betterGemWaits } from '#game/equip/gems/inlayTests';
 import { toastUnlockLevel } from '#game/equip/page/levelGate';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -50,21 +52,20 @@ export function openGatedTab(tab: GatedTab): boolean {
     toastUnlockLevel(tab.setting);
     return false;
   }
-  UIFunctionsEx.getInstance().setLocalStorageRedData(tab.seen);
+  markSeen(tab.seen);
   if (isNew(tab)) storage.setItem(storageKey(tab), '2');
   return true;
 }
 
 export function gemTabWaits(): boolean {
-  const functions = UIFunctionsEx.getInstance();
   return (
     isNew(gemTab) ||
-    (isTabOpen(gemTab) && functions.getLocalStorageRedData(gemTab.seen)) ||
+    (isTabOpen(gemTab) && isUnseen(gemTab.seen)) ||
     LogicFormula.canMergeGems() ||
-    functions.checkGemShowRedPoint()
+    betterGemWaits()
   );
 }
 
 export function glyphTabWaits(): boolean {
-  return isTabOpen(lineup) && (isNew(lineup) || UIFunctionsEx.getInstance().checkLineupShowRedPoint());
+  return isTabOpen(lineup) && (isNew(lineup) || canRaiseGlyph());
 }

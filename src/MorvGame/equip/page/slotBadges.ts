@@ -1,4 +1,4 @@
-import { UIFunctionsEx } from '#game/city/common/UIFunctionsEx';
+import { qualityUpWaits, upgradeWaits, washWaits } from '#game/city/common/equipBadges';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
 
 /** What a player can do to a slot; also the tabs of the upgrade panel. */
@@ -8,17 +8,15 @@ export enum ESlotAction {
   Quality = 3,
 }
 
-const checks: Readonly<
-  Record<number, 'checkEquipmentUpgrade' | 'checkEquipmentClean' | 'checkEquipmentShengpin'>
-> = {
-  [ESlotAction.Upgrade]: 'checkEquipmentUpgrade',
-  [ESlotAction.Wash]: 'checkEquipmentClean',
-  [ESlotAction.Quality]: 'checkEquipmentShengpin',
+const checks: Readonly<Record<number, ((slot: number) => boolean) | undefined>> = {
+  [ESlotAction.Upgrade]: upgradeWaits,
+  [ESlotAction.Wash]: washWaits,
+  [ESlotAction.Quality]: qualityUpWaits,
 };
 
 /** Whether the slot deserves a badge for this action. */
 export function slotWaits(slot: number, action: number): boolean {
-  return action in checks && UIFunctionsEx.getInstance()[checks[action]](slot);
+  return !!checks[action]?.(slot);
 }
 
 export const anySlotWaits = (action: ESlotAction): boolean =>

@@ -1,4 +1,4 @@
-import { showCEUpgradeEffect } from '#game/city/rewards/powerEffect';
+import { showPowerChange } from '#game/city/rewards/powerEffect';
 import type { FashionCard } from '#game/hero/fashion/FashionCard';
 import { FashionModel } from '#game/hero/fashion/FashionModel';
 import type { FashionUI } from '#game/hero/fashion/FashionUI';
@@ -93,7 +93,7 @@ export class FashionCtrl {
       this._initData();
       Core.message.dispatchEvent('skinRedMessage');
       const power = LogicFormula.calculateTotalCE();
-      showCEUpgradeEffect(before, power, power - before);
+      showPowerChange(before, power, power - before);
     });
   }
 

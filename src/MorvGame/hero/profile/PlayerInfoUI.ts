@@ -1,5 +1,5 @@
 import type { Node } from '#engine/Node';
-import { sendKF } from '#game/city/settings/account';
+import { contactService } from '#game/city/settings/account';
 import { openSettings } from '#game/city/settings/openSettings';
 import { ESlotView } from '#game/equip/page/SingleEquipCtrl';
 import { SingleEquipView } from '#game/equip/page/SingleEquipView';
@@ -122,7 +122,7 @@ export class PlayerInfoUI extends BaseView {
       'bg/footer/SettingBtn': () => ctrl.openSetting(),
       'bg/footer/NoticeBtn': () => ctrl.openNotice(),
       'bg/footer/FeedbackBtn': () => openPanel(UIe.Prefab.userFKUI),
-      'bg/footer/ServiceBtn': sendKF,
+      'bg/footer/ServiceBtn': contactService,
     };
     for (const [path, action] of Object.entries(actions)) BtnUtil.btnClick(this.getNode(path)!, action);
     if (BuildSwitches.IS_DEBUG_DIALOG && !NativeMgr.Inst.isSDK()) {

@@ -1,4 +1,4 @@
-import { getLocalStorageRedData, setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { isUnseen, markSeen } from '#game/city/common/seenFlags';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import type { AbyssChallengeView } from '#game/modes/abyss/AbyssChallengeView';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -17,7 +17,7 @@ export class AbyssChallengeCtrl {
     if (!this._view.passGate()) return;
     const isPaidFor = SPlayer.Inst.hGlobal.abysmRunStart > 0;
     if (isPaidFor || hasAttempt()) Core.message.dispatchEvent('PrepareToAbyssBattle');
-    if (getLocalStorageRedData(RedPointName.Abyss)) setLocalStorageRedData(RedPointName.Abyss);
+    if (isUnseen(RedPointName.Abyss)) markSeen(RedPointName.Abyss);
   }
 
   /** Spends an attempt on the rewards of the best run, without a battle. */

@@ -1,6 +1,6 @@
 import { canUpgradeSkill } from '#game/city/common/castleBadges';
-import { getLocalStorageRedData } from '#game/city/common/seenFlags';
-import { getLookADCount } from '#game/city/common/waitingRewards';
+import { isUnseen } from '#game/city/common/seenFlags';
+import { researchVideosLeft } from '#game/city/common/waitingRewards';
 import { GroupItem, RuleItem } from '#game/redpoint/families/RuleItem';
 import { NewFeatureItem } from '#game/redpoint/modules/NewFeatureItem';
 import { keyMaker } from '#game/redpoint/nodeNames';
@@ -58,7 +58,7 @@ export class CastleSkillChildItem extends RedPointItem {
 /** Counts the secret research's remaining videos and its first visit. */
 export class CastleMiYanChildItem extends RuleItem {
   constructor(parent: RedPointItem) {
-    const check = () => (getLookADCount() > 0 ? 1 : -1) + Number(getLocalStorageRedData(RedPointName.MiYan));
+    const check = () => (researchVideosLeft() > 0 ? 1 : -1) + Number(isUnseen(RedPointName.MiYan));
     super(RPCastleMiYanBtn, parent, [UpdateMiYanCount], {
       [All]: check,
       [Open]: check,

@@ -1,4 +1,4 @@
-import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
+import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
 import { RuleItem } from '#game/redpoint/families/RuleItem';
 import { keyMaker, RPEquipRoot } from '#game/redpoint/nodeNames';
 import { EmRPCondition, RedPointName } from '#game/redpoint/RedPointConst';
@@ -22,7 +22,7 @@ function merges(): number {
 /** Counts the possible merges and the first visit of the equipment page. */
 export class RPEquipChildItem extends RuleItem {
   constructor(parent: RedPointItem) {
-    const check = () => merges() + Number(getLocalStorageRedData(RedPointName.Equipment));
+    const check = () => merges() + Number(isUnseen(RedPointName.Equipment));
     super(RPEquipKey('1'), parent, [EquipMergerBtn], {
       [All]: check,
       [Open]: check,
@@ -33,7 +33,7 @@ export class RPEquipChildItem extends RuleItem {
   }
 
   override conditionCheck(condition: EmRPCondition): void {
-    if (!checkRedIsOpen(RedPointName.Equipment)) return;
+    if (!isFeatureOpen(RedPointName.Equipment)) return;
     RedPointHelper.Inst.setCheckedRed(RedPointName.Equipment);
     super.conditionCheck(condition);
   }

@@ -1,4 +1,4 @@
-import { checkRedIsOpen, getLocalStorageRedData } from '#game/city/common/seenFlags';
+import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
 import { EmRPCondition, type RedPointName } from '#game/redpoint/RedPointConst';
 import { RedPointHelper } from '#game/redpoint/RedPointHelper';
 import { RedPointItem } from '#game/redpoint/RedPointItem';
@@ -20,12 +20,12 @@ export class NewFeatureItem extends RedPointItem {
   /** The argument of `UpdateLocalStorage`, if any, names the feature that was seen. */
   override conditionCheck(condition: EmRPCondition, argument?: unknown): void {
     const { feature } = this;
-    if (!checkRedIsOpen(feature)) return;
+    if (!isFeatureOpen(feature)) return;
     if (condition === UpdateLocalStorage && typeof argument === 'string' && argument !== feature) return;
     RedPointHelper.Inst.setCheckedRed(feature);
     if (condition === UpdateLocalStorage) this.updateShowRed(false);
     else if ([All, Open, ...this.updates].includes(condition)) {
-      this.updateCount(getLocalStorageRedData(feature) ? 1 : -this.count);
+      this.updateCount(isUnseen(feature) ? 1 : -this.count);
     }
   }
 }

@@ -2,7 +2,7 @@ import { cloneNode } from '#engine/cloneNode';
 import { BookNode } from '#game/castle/book/BookNode';
 import { applySkillLevel } from '#game/castle/book/details/upgradeSkill';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
-import { getLookADCount } from '#game/city/common/waitingRewards';
+import { researchVideosLeft } from '#game/city/common/waitingRewards';
 import { costMarkup } from '#game/city/items/costMarkup';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
@@ -77,7 +77,7 @@ export class MiYanLayer extends MBaseView {
 
   private showAdButton(): void {
     if (!this.isValid) return;
-    const hasViews = getLookADCount(ADID.MiYan) > 0;
+    const hasViews = researchVideosLeft() > 0;
     for (const path of ['bg/adBtn', 'bg/adBtn/RedPoint']) this.setNodeActive(this.getNode(path), hasViews);
     this.getNode('bg/upgradeNode')!.x = hasViews ? START_BESIDE_AD : 0;
   }

@@ -1,6 +1,5 @@
 /** The quick sweep: the rewards of the highest three-star level, for stamina and without a battle. */
-
-import { setLocalStorageRedData } from '#game/city/common/seenFlags';
+import { markSeen } from '#game/city/common/seenFlags';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -66,7 +65,7 @@ function offerStamina(): void {
 }
 
 function send(count: number, onDone: () => void): void {
-  setLocalStorageRedData(RedPointName.Sweep);
+  markSeen(RedPointName.Sweep);
   C2S.c2h(
     HttpCombatSweep.f('', count, ({ jsonData }) => {
       advanceTasks(jsonData);
