@@ -1,5 +1,5 @@
 import { Core } from '#main/core/Core';
-import { sendMessage } from '#main/core/common/CommonFunction';
+import { sendMessage } from '#main/net/sendMessage';
 import { FashionData } from '#main/player/older/FashionData';
 import '#game/legacy/feature';
 

@@ -15,12 +15,12 @@ import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { Core } from '#main/core/Core';
-import { getCurSkillDetails, type SkillLike } from '#main/core/common/CommonFunctionEx';
 import { features } from '#main/core/features';
 import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
+import { type GrowingSkill, levelGains } from '#main/player/skills/skillGrowth';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
@@ -156,8 +156,9 @@ it.each([
 
 it('the effect list looks ahead, and its links and cards lead to their pop-ups', async () => {
   const page = await CastlePage.open({ skills: { [FIRE]: 15 } });
-  const levels = (level: number) => effectLinesOf({ id: FIRE, level } as SkillLike).map((line) => line.level);
-  const all = getCurSkillDetails({ id: FIRE, level: 0 } as SkillLike).map(({ level }) => level);
+  const levels = (level: number) =>
+    effectLinesOf({ id: FIRE, level } as GrowingSkill).map((line) => line.level);
+  const all = levelGains({ id: FIRE, level: 0 } as GrowingSkill).map(({ level }) => level);
   expect([levels(24), levels(25)]).toEqual([all.filter((level) => level <= 25), all]);
   expect(
     cardsOf({ id: FIRE, level: 3 })

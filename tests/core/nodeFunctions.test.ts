@@ -4,7 +4,7 @@ import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
-import * as common from '#main/core/common/CommonFunction';
+import * as common from '#main/core/older/common/CommonFunction';
 import { expectError } from '#tests/log';
 
 let canvas: Node;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { serverSeconds } from '#main/core/common/templateClock';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { serverSeconds } from '#main/core/older/common/templateClock';
 import { fillHub } from '#main/legacy/template/hub/fillHub';
 import init2 from '#main/legacy/template/hub/init2';
 import type { Block } from '#main/legacy/template/stores/blocks';

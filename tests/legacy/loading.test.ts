@@ -1,5 +1,5 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { sendMessage } from '#main/core/common/CommonFunction';
+import { sendMessage } from '#main/net/sendMessage';
 import { expectError } from '#tests/log';
 import '#game/legacy/feature';
 

@@ -1,8 +1,8 @@
 import type { Node } from '#engine/Node';
 import type { CastleUI } from '#game/castle/CastleUI';
-import { setSkillLevel } from '#main/core/common/CommonFunctionEx';
 import { EEventName } from '#main/core/events/EEventName';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { features } from '#main/core/features';
 import { Singleton } from '#main/core/Singleton';
 import { Protocol } from '#main/legacy/protocol/Protocol';
 import type { protocol_id } from '#main/legacy/protocol/protocol_id';
@@ -44,6 +44,7 @@ function onSkillResearched(body: unknown): void {
   console.log('技能秘研 ===', body);
   if (!Array.isArray(body)) return;
   const [skillId, level] = body.map(Number);
-  setSkillLevel(skillId, level);
+  const levels = features.templateHub.base?.getSkillDataVec();
+  if (levels) levels[skillId] = level;
   EventDispatcher.emit(EEventName.event_skill_level_up, skillId);
 }

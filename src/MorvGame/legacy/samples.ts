@@ -4,7 +4,7 @@ import { stage } from '#engine/Stage';
 import { openFashionSkills } from '#game/legacy/fashion/openFashionSkills';
 import { openGemDetail, openGemWorkshop } from '#game/legacy/gems/openGems';
 import { Core } from '#main/core/Core';
-import { setSkillLevel } from '#main/core/common/CommonFunctionEx';
+import { setSkillLevel } from '#main/core/older/common/CommonFunctionEx';
 import '#main/legacy/allModules';
 import { ProtocolManager } from '#main/legacy/protocol/ProtocolManager';
 import { protocol_id as push } from '#main/legacy/protocol/protocol_id';

@@ -1,6 +1,6 @@
 import { skillIds } from '#main/player/skills/skillIds';
 
-export { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
+export { EShowSKillAttrType } from '#main/player/skills/EShowSKillAttrType';
 
 /** The fifteen skills, by their row id in the skill tables. */
 export enum EmSkillGroup {

@@ -1,8 +1,8 @@
 import { Core } from '#main/core/Core';
-import { sendMessage } from '#main/core/common/CommonFunction';
 import type { HttpBase } from '#main/net/http/HttpBase';
 import { HttpMethod } from '#main/net/http/HttpProto';
 import { PostQueue, SendType } from '#main/net/http/PostQueue';
+import { sendMessage } from '#main/net/sendMessage';
 
 /** Sends client requests to the servers. */
 export class C2S {

@@ -5,10 +5,10 @@ import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
-import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import type { SkillModel } from '#main/player/skills/SkillModel';
+import { isAtTopLevel, upgradeCost } from '#main/player/skills/skillGrowth';
 
 /** The badge of the castle tab. */
 export function castleTabWaits(): boolean {
@@ -30,8 +30,8 @@ export function bookWaits(): boolean {
 
 /** Whether the skill has a next level that the player can pay for. */
 export function canUpgradeSkill(skill: SkillModel | undefined): boolean {
-  if (!skill?.excelSkillUpgradeConsumption || getSkillMaxLevel(skill.id, skill.level)) return false;
-  const { curNum, needNum, curCoin, needCoin } = getSkillLevelUpFuWen(skill);
+  if (!skill?.excelSkillUpgradeConsumption || isAtTopLevel(skill.id, skill.level)) return false;
+  const { curNum, needNum, curCoin, needCoin } = upgradeCost(skill);
   return curNum >= needNum && curCoin >= needCoin;
 }
 

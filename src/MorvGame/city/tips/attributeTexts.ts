@@ -1,5 +1,4 @@
-import { formatValue } from '#main/core/common/CommonFunctionEx';
-import { equipDivisor } from '#main/player/equipment/attributeDisplay';
+import { equipDivisor, formatAttribute } from '#main/player/equipment/attributeDisplay';
 import { ExcelEquipAttribute } from '#main/tables/equipment/ExcelEquipAttribute';
 import { ExcelEquipment } from '#main/tables/equipment/ExcelEquipment';
 import { ExcelGems } from '#main/tables/equipment/ExcelGems';
@@ -17,7 +16,7 @@ export function attributeRanges(equipment: {
     const range = ranges.find(({ quality, attribute }) => quality === equipment.quality && attribute === id);
     if (!range) return undefined;
     const ends = range.value2 ? [range.value1, range.value2] : [range.value1];
-    return ends.map((value) => formatValue(value, equipDivisor(id)));
+    return ends.map((value) => formatAttribute(value, equipDivisor(id)));
   };
   return new Map(ids.map((id) => [id, rangeOf(id)]));
 }

@@ -1,5 +1,9 @@
 // Descriptions of the older template's fashions.
-import { getAttributeData, getAttributeRealValue, textByKeyConfig } from '#main/core/common/CommonFunctionEx';
+import {
+  getAttributeData,
+  getAttributeRealValue,
+  textByKeyConfig,
+} from '#main/core/older/common/CommonFunctionEx';
 import { Morv } from '#main/player/Morv';
 import type { AttrIndexExcelData } from '#main/tables/older/ExcelAttrIndex';
 import type { FashionExcelData } from '#main/tables/older/ExcelFashions';

@@ -1,6 +1,6 @@
 import { attributeRanges, gemsLike } from '#game/city/tips/attributeTexts';
 import type { EquipAndGemHelperUI } from '#game/equip/merge/EquipAndGemHelperUI';
-import { textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
+import { fillInOrder } from '#main/lang/fillInOrder';
 import { gemText } from '#main/player/equipment/attributeDisplay';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
@@ -47,7 +47,7 @@ function pieceTerms(piece: EquipBackpack): string[] {
     if (!template) return [];
     // A text with a single placeholder shows both ends of the range there.
     const hasOnePlace = template.match(/[a-z]+}/gi)?.length === 1;
-    return textByKeyNewConfig(template, hasOnePlace ? [range.join('~')] : range);
+    return fillInOrder(template, hasOnePlace ? [range.join('~')] : range);
   });
 }
 

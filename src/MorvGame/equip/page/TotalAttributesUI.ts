@@ -3,11 +3,11 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { attributeSignPath, familySignPath } from '#game/equip/cells/signs';
 import { type AttributeSum, TotalAttributesCtrl } from '#game/equip/page/TotalAttributesCtrl';
 import { Core } from '#main/core/Core';
-import { formatValue, textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
+import { fillInOrder } from '#main/lang/fillInOrder';
 import { textByKey } from '#main/lang/textByKey';
-import { gemText } from '#main/player/equipment/attributeDisplay';
+import { formatAttribute, gemText } from '#main/player/equipment/attributeDisplay';
 import type { GemstonesExcelData } from '#main/tables/equipment/GemstonesExcelData';
 import type { TranslateExcelData } from '#main/tables/store/TranslateExcelData';
 import { BaseView } from '#main/ui/BaseView';
@@ -41,7 +41,7 @@ export class TotalAttributesUI extends BaseView {
     const total = values.reduce((sum, value) => sum + value, 0);
     if (total === 0) return;
     const template = row?.desc?.cn || textByKey('EquipAttributeDesc_0');
-    const text = textByKeyNewConfig(template, [formatValue(total, 1)]);
+    const text = fillInOrder(template, [formatAttribute(total, 1)]);
     this.addCell('equip', attributeSignPath(row?.id ?? 0), text, slots);
   }
 

@@ -13,10 +13,10 @@ import {
 } from '#game/hero/fashion/fashionViews';
 import { celebrate } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
-import { textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { Caption } from '#main/lang/codeTexts/Caption';
+import { fillInOrder } from '#main/lang/fillInOrder';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { MAX_SKIN_STAR } from '#main/player/hero/skinConst';
 import { itemConfigs } from '#main/tables/initConfig';
@@ -123,6 +123,6 @@ export class FashionUpgradeStarUI extends BaseView {
 
 function columnTexts(fashion: Fashion, star: number): ColumnTexts {
   const value = valueAt(fashion, star);
-  const collection = value === undefined ? '' : textByKeyNewConfig(fashion.collectDesc, [value]);
+  const collection = value === undefined ? '' : fillInOrder(fashion.collectDesc, [value]);
   return [collection, skillText(skillOf(fashion), star), bonusText(fashion, star)];
 }

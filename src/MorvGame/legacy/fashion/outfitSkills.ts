@@ -1,5 +1,5 @@
 import { getFashionSkillDescription } from '#game/city/tips/fashionTexts';
-import { getSkillLevel } from '#main/core/common/CommonFunctionEx';
+import { getSkillLevel } from '#main/core/older/common/CommonFunctionEx';
 import { textByKey } from '#main/lang/textByKey';
 import { ExcelSkillUnlocks } from '#main/legacy/template/tables/ExcelSkillUnlocks';
 import { Morv } from '#main/player/Morv';

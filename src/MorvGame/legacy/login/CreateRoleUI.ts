@@ -1,9 +1,10 @@
 import { roleNames } from '#game/legacy/login/roleNames';
-import { getRandomNumber, sendMessage } from '#main/core/common/CommonFunction';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { EventName } from '#main/core/events/EventName';
+import { getRandomNumber } from '#main/core/older/common/CommonFunction';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { GlobalData } from '#main/legacy/template/values/GlobalData';
+import { sendMessage } from '#main/net/sendMessage';
 import { SPlayer } from '#main/player/SPlayer';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';

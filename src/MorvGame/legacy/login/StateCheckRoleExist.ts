@@ -4,12 +4,12 @@ import { StateCreateRole } from '#game/legacy/login/StateCreateRole';
 import { StateGetUserInfo } from '#game/legacy/login/StateGetUserInfo';
 import { GameState } from '#game/states/GameState';
 import { StateGetUserInfoA } from '#game/states/StateGetUserInfoA';
-import { sendMessage } from '#main/core/common/CommonFunction';
 import { GlobalData } from '#main/core/config/GlobalData';
 import { NumberUtil } from '#main/core/util/NumberUtil';
 import { Messagepack } from '#main/legacy/protocol/Messagepack';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { Game_AccountDataMgr } from '#main/legacy/template/account/Game_AccountDataMgr';
+import { sendMessage } from '#main/net/sendMessage';
 import { Morv } from '#main/player/Morv';
 
 /** Hands over to the game's own login. Only `checkRoleExist` goes on with the older one. */

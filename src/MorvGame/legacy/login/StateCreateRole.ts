@@ -1,8 +1,8 @@
 import { StateGetUserInfo } from '#game/legacy/login/StateGetUserInfo';
 import { GameState } from '#game/states/GameState';
-import { sendMessage } from '#main/core/common/CommonFunction';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { GlobalData } from '#main/legacy/template/values/GlobalData';
+import { sendMessage } from '#main/net/sendMessage';
 
 /** Creates a role for an account that has none on the older server. */
 export class StateCreateRole extends GameState {

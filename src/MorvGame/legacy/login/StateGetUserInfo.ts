@@ -2,9 +2,9 @@ import { roleQuestion } from '#game/legacy/login/roleQuestion';
 import { GameState } from '#game/states/GameState';
 import { StateRedPointBuild } from '#game/states/StateRedPointBuild';
 import { Core } from '#main/core/Core';
-import { sendMessage } from '#main/core/common/CommonFunction';
 import { ProtoUtil } from '#main/legacy/protocol/ProtoUtil';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
+import { sendMessage } from '#main/net/sendMessage';
 import { Morv } from '#main/player/Morv';
 
 const USER_INFO = ProtoUtil.eventName(protocol_id.GET_USER_INFO);

@@ -1,7 +1,7 @@
 import { timesTaken } from '#game/events/shared/eventOffers';
 import { adRewardsAreFree } from '#game/shop/ads';
-import { skillIsUnlocked } from '#main/core/common/CommonFunctionEx';
 import { PayType, ShopType } from '#main/net/contracts/shop';
+import { skillIsUnlocked } from '#main/player/skills/skillGrowth';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';

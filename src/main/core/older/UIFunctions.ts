@@ -4,8 +4,8 @@ import { Button } from '#engine/widgets/Button';
 import { Handler } from '#engine/widgets/Handler';
 import { ToggleGroup } from '#engine/widgets/ToggleGroup';
 import { Core } from '#main/core/Core';
-import { serverSeconds } from '#main/core/common/templateClock';
 import { GlobalData } from '#main/core/config/GlobalData';
+import { serverSeconds } from '#main/core/older/common/templateClock';
 import { NamedMethod } from '#main/core/older/NamedMethod';
 import { GameTime } from '#main/core/time/GameTime';
 import { always } from '#main/core/util/always';
@@ -228,7 +228,7 @@ export class UIFunctions {
   }
 }
 
-export { isObject } from '#main/core/common/values';
+export { isObject } from '#main/core/older/common/values';
 
 export function closeFeature(): void {}
 

@@ -1,7 +1,7 @@
 import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
 import { random } from '#engine/random';
-import { isLayerExist } from '#main/core/common/screen';
+import { isLayerExist } from '#main/core/older/common/screen';
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import type { Point3 } from '#main/core/util/MathUtil';
 import { wholeNumber } from '#main/core/util/NumberUtil';

@@ -1,6 +1,6 @@
-import { sendMessage } from '#main/core/common/CommonFunction';
 import { type ProtocolHandler, ProtocolMap } from '#main/legacy/protocol/ProtocolMap';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
+import { sendMessage } from '#main/net/sendMessage';
 
 /** Routes each successful response to its command's handler. */
 export class ProtocolManager {

@@ -1,6 +1,6 @@
 import { PoolSystem } from '#main/core/assets/PoolSystem';
-import { canvas, isLayerExist, updateReconnectLayer } from '#main/core/common/screen';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { canvas, isLayerExist, updateReconnectLayer } from '#main/core/older/common/screen';
 import { textByKey } from '#main/lang/textByKey';
 import { Messagepack } from '#main/legacy/protocol/Messagepack';
 import { ProtocolCall, type ProtocolCallback } from '#main/legacy/protocol/ProtocolCall';

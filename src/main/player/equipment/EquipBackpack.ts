@@ -1,7 +1,7 @@
-import { formatValue, textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
 import { Caption } from '#main/lang/codeTexts/Caption';
+import { fillInOrder } from '#main/lang/fillInOrder';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
-import { attributeDisplay, equipDivisor } from '#main/player/equipment/attributeDisplay';
+import { attributeDisplay, equipDivisor, formatAttribute } from '#main/player/equipment/attributeDisplay';
 import { EEquipAttrType, EquipType, PLANS } from '#main/player/equipment/EquipConst';
 import type { EquipAttribute, HEquipmentSingleData } from '#main/player/equipment/HEquipmentSingleData';
 import type { HEquipments } from '#main/player/equipment/HEquipments';
@@ -69,7 +69,7 @@ export class EquipBackpack extends BagEntry<number> {
 
   private readAttribute({ attrId, attrType, count = 0 }: EquipAttribute): void {
     const line = this.lines[(Number.parseInt(attrId, 10) || 1) + 1];
-    const value = formatValue(count, equipDivisor(attrType));
+    const value = formatAttribute(count, equipDivisor(attrType));
     const shown = this.shown.get(attrType) ?? { equipPos: new Set(), values: [] };
     shown.equipPos.add(this.equipPos);
     shown.values.push(Number(value));
@@ -86,7 +86,7 @@ export class EquipBackpack extends BagEntry<number> {
     const row = ExcelEquipSpecialAttribute.Inst.getEquipAttributeDataById(String(special.id));
     this.lines[SPECIAL_LINE] = {
       row,
-      values: [Number(formatValue(special.count, attributeDisplay.Equip.default))],
+      values: [Number(formatAttribute(special.count, attributeDisplay.Equip.default))],
     };
   }
 
@@ -305,7 +305,7 @@ export class EquipBackpack extends BagEntry<number> {
 
   /** A negative value in a template with a minus sign is shown as an increase ("--" becomes "+"). */
   makeDesc(template: string, values: readonly unknown[]): string {
-    return textByKeyNewConfig(template, values).replace('--', '+');
+    return fillInOrder(template, values).replace('--', '+');
   }
 
   attrDescCn(row: Line['row'], fallback: string): string {

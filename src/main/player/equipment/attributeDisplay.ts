@@ -1,4 +1,5 @@
-import { textByKeyNewConfig } from '#main/core/common/CommonFunctionEx';
+import Big from 'big.js';
+import { fillInOrder } from '#main/lang/fillInOrder';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 
 const WHOLE_ATTRIBUTES = [1, 2, 3, 4, 5, 6, ...Array.from({ length: 15 }, (_, i) => 23 + i)];
@@ -14,6 +15,13 @@ export const attributeDisplay = {
 
 export function equipDivisor(attrType: number): number {
   return attributeDisplay.Equip[attrType] ?? attributeDisplay.Equip.default;
+}
+
+/** Divides a stored value and rounds it to at most three decimals; halves round away from zero. */
+export function formatAttribute(value: number, divisor: number): string {
+  const quotient = value / divisor;
+  if (!Number.isFinite(quotient) || Number.isInteger(quotient)) return String(quotient);
+  return String(new Big(value).div(divisor).round(3, Big.roundHalfUp).toNumber());
 }
 
 const ids = (list: string): readonly string[] => list.split(' ');
@@ -76,7 +84,7 @@ export function gemText(gemId: string, template: string, values: readonly number
     if (hasX && i === 0) return ofReach(reachX[gemId], value) ?? value / divisor(gemId, numArrX, minutesX);
     return hasY ? (ofReach(reachY[gemId], value) ?? value / divisor(gemId, numArrY, minutesY)) : value;
   });
-  return textByKeyNewConfig(template, shown);
+  return fillInOrder(template, shown);
 }
 
 /** Returns a distance in percent of a skill's reach, or nothing without a skill. */

@@ -18,7 +18,6 @@ import { costMarkup } from '#game/city/items/costMarkup';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
-import { getSkillLevelUpFuWen, getSkillMaxLevel, skillIsUnlocked } from '#main/core/common/CommonFunctionEx';
 import { GlobalData } from '#main/core/config/GlobalData';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -34,6 +33,7 @@ import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { HSkill } from '#main/player/skills/HSkill';
 import { SkillModel } from '#main/player/skills/SkillModel';
+import { isAtTopLevel, skillIsUnlocked, upgradeCost } from '#main/player/skills/skillGrowth';
 import type { MSkillUnlockExcelData } from '#main/tables/skills/MSkillUnlockExcelData';
 import { MBaseView } from '#main/ui/MBaseView';
 import { closePopup, openPopup } from '#main/ui/openPopup';
@@ -184,7 +184,7 @@ export class CastleSkillDetailsView extends MBaseView {
 
   private _updateBottomGroup(): void {
     const { skill } = this;
-    const isMax = getSkillMaxLevel(skill.id, skill.level);
+    const isMax = isAtTopLevel(skill.id, skill.level);
     const isLocked = !skillIsUnlocked(this.info.level);
     const canRise = !isMax && !isLocked;
     this.part(`${BOTTOM}/maxLevel`).active = isMax;
@@ -195,7 +195,7 @@ export class CastleSkillDetailsView extends MBaseView {
     this.part(`${BOTTOM}/costs`).destroyAllChildren();
     this.costRound++;
     if (!canRise) return;
-    const { curCoin, needCoin, curNum, needNum } = getSkillLevelUpFuWen(skill);
+    const { curCoin, needCoin, curNum, needNum } = upgradeCost(skill);
     this.addCost(Item.coins, curCoin, needCoin);
     this.addCost(skill.excelSkillUpgradeConsumption.drawing, curNum, needNum);
   }

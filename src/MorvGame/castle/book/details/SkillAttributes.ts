@@ -1,6 +1,6 @@
 import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmSkillGroup } from '#game/skills/SkillConst';
-import { bigNumberMut, bigNumberSub } from '#main/core/common/bigNumbers';
+import { exactDifference, exactProduct } from '#main/core/util/decimals';
 import { lang } from '#main/lang/Language';
 import { EAttrName } from '#main/player/equipment/AttrStruct';
 import { ExcelMSkillDebuff } from '#main/tables/skills/ExcelMSkillDebuff';
@@ -73,8 +73,8 @@ export class SkillAttributes {
     const share = (debuff && ExcelMSkillDebuff.Inst.getDataById(debuff)?.damageCalculation) ?? 0;
     const attack = this.attack * (share > 0 ? share : 1);
     const at = (coefficient: number, { damageCalculation }: MSkillUpgradeExcelData) => {
-      const baseValue = bigNumberMut(coefficient, attack);
-      const upgradeValue = bigNumberMut(baseValue, damageCalculation);
+      const baseValue = exactProduct(coefficient, attack);
+      const upgradeValue = exactProduct(baseValue, damageCalculation);
       return { baseValue, upgradeValue, totalValue: Math.floor(baseValue + upgradeValue) };
     };
     const value = at(this.now.injuryCoefficient, this.now);
@@ -87,7 +87,7 @@ export class SkillAttributes {
   }
 
   private seconds(column: 'burial' | 'damageInterval', sign: string): AttributeValue {
-    const change = this.next && Math.abs(bigNumberSub(this.now[column], this.next[column]));
+    const change = this.next && Math.abs(exactDifference(this.now[column], this.next[column]));
     return plain(this.now[column], change ? sign + change : null);
   }
 }

@@ -1,7 +1,7 @@
-import { getCurSkillDetails, type SkillLike } from '#main/core/common/CommonFunctionEx';
-import { EShowSKillAttrType } from '#main/core/common/EShowSKillAttrType';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
+import { EShowSKillAttrType } from '#main/player/skills/EShowSKillAttrType';
+import { type GrowingSkill, levelGains } from '#main/player/skills/skillGrowth';
 import { ExcelMSkillUpgradeEffect } from '#main/tables/skills/ExcelMSkillUpgradeEffect';
 import type { MSkillStrengthenExcelData } from '#main/tables/skills/MSkillStrengthenExcelData';
 import type { MSkillUpgradeEffectExcelData } from '#main/tables/skills/MSkillUpgradeEffectExcelData';
@@ -21,8 +21,8 @@ const LINES_AHEAD = 3;
 const MARK = /<u>(.*?)<\/>/g;
 
 /** Returns the lines that the player may see at the skill's level. */
-export function effectLinesOf(skill: SkillLike): EffectLine[] {
-  const all = getCurSkillDetails(skill);
+export function effectLinesOf(skill: GrowingSkill): EffectLine[] {
+  const all = levelGains(skill);
   const reached = all.filter(({ level }) => level <= Math.max(skill.level, FIRST_HORIZON)).length;
   const shown = all.slice(0, skill.level < FIRST_HORIZON ? reached : reached + LINES_AHEAD);
   return shown.flatMap(({ level, item, attrType }): EffectLine[] => {

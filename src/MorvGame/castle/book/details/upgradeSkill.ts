@@ -5,7 +5,6 @@ import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { CoinOfferKind } from '#game/shop/coinOffer';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
-import { getSkillLevelUpFuWen, getSkillMaxLevel } from '#main/core/common/CommonFunctionEx';
 import { EEventName } from '#main/core/events/EEventName';
 import { features } from '#main/core/features';
 import { StringUtil } from '#main/core/util/StringUtil';
@@ -18,6 +17,7 @@ import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import type { ItemList, SkillRecord } from '#main/player/records';
 import type { SkillModel } from '#main/player/skills/SkillModel';
+import { isAtTopLevel, upgradeCost } from '#main/player/skills/skillGrowth';
 import { ExcelMItem } from '#main/tables/items/ExcelMItem';
 
 /** Holds the date on which the player switched the confirmation off. */
@@ -26,7 +26,7 @@ const FIRST_CONFIRMED_LEVEL = 5;
 
 /** Raises a skill by one level, after asking where that is due. `onRaised` runs once the record has it. */
 export function upgradeSkill(skill: SkillModel, onRaised: () => void): void {
-  if (getSkillMaxLevel(skill.id, skill.level)) {
+  if (isAtTopLevel(skill.id, skill.level)) {
     Core.gui.toast(textByKey('castle_book_tips_15'));
     return;
   }
@@ -36,7 +36,7 @@ export function upgradeSkill(skill: SkillModel, onRaised: () => void): void {
     check(skill, onRaised);
     return;
   }
-  const { needCoin, needNum } = getSkillLevelUpFuWen(skill);
+  const { needCoin, needNum } = upgradeCost(skill);
   const scroll = ExcelMItem.Inst.getDataById(skill.excelSkillUpgradeConsumption.drawing);
   CommonDoubleDialog.open((dialog) => {
     dialog.showTipOfTheDay();
@@ -58,7 +58,7 @@ export function applySkillLevel({ items, skillInfo }: { items?: ItemList; skillI
 }
 
 function check(skill: SkillModel, onRaised: () => void): void {
-  const { curCoin, needCoin, curNum, needNum } = getSkillLevelUpFuWen(skill);
+  const { curCoin, needCoin, curNum, needNum } = upgradeCost(skill);
   const { species, drawing } = skill.excelSkillUpgradeConsumption;
   if (needCoin > curCoin) {
     const afterOffer = (wasShown: boolean) => wasShown || showLack(species || Item.coins);

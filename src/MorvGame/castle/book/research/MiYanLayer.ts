@@ -7,7 +7,6 @@ import { costMarkup } from '#game/city/items/costMarkup';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
-import { getMiYanInfo } from '#main/core/common/CommonFunctionEx';
 import { Utils } from '#main/core/util/Utils';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
@@ -17,6 +16,7 @@ import { isAwaiting } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { ADID } from '#main/player/progress/ADID';
+import { skillsToResearch } from '#main/player/skills/skillGrowth';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 import { MBaseView } from '#main/ui/MBaseView';
@@ -58,7 +58,7 @@ export class MiYanLayer extends MBaseView {
     const list = this.getNode('bg/scroll/view/content');
     if (!list) return;
     list.destroyAllChildren();
-    for (const id of getMiYanInfo().keys()) {
+    for (const id of skillsToResearch().keys()) {
       const node = cloneNode(this.getNode('bg/BookNode')!);
       node.active = true;
       node.setScale(BOOK_SCALE);
@@ -119,7 +119,7 @@ export class MiYanLayer extends MBaseView {
 
 /** Once every skill is at its top level, nothing is needed and nothing is allowed. */
 function researchCost(): { have: number; need: number; isAllowed: boolean } {
-  const [level] = getMiYanInfo().values();
+  const [level] = skillsToResearch().values();
   const have = Morv.itemSystem.getItemCountById(Item.secretScrolls);
   const need = level === undefined ? 0 : level + 1;
   return { have, need, isAllowed: need > 0 && have >= need };

@@ -1,5 +1,5 @@
 import { countOf, skinStar } from '#game/castle/wall/wallRules';
-import { textByKeyNewConfig2 } from '#main/core/common/CommonFunctionEx';
+import { fillNumberedInOrder } from '#main/lang/fillInOrder';
 import { ExcelWallSkin } from '#main/tables/wall/ExcelWallSkin';
 import type { ExcelWallSkinData } from '#main/tables/wall/ExcelWallSkinData';
 import { ExcelWallSkinSkill } from '#main/tables/wall/ExcelWallSkinSkill';
@@ -36,7 +36,7 @@ export const skinSkillAt = (skinId: string, star: number): ExcelWallSkinSkillDat
 export function describeSkinSkill(row: ExcelWallSkinSkillData | undefined): string {
   const [, columns] = Object.entries(DESCRIBED_BY).find(([skillId]) => row?.id.includes(skillId)) ?? [];
   if (!row || !columns) return '';
-  return textByKeyNewConfig2(
+  return fillNumberedInOrder(
     row.desc,
     columns.map((column) => row[column]),
   );

@@ -1,4 +1,3 @@
-import { sendMessage } from '#main/core/common/CommonFunction';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { ServerConfig } from '#main/legacy/template/account/ServerConfig';
@@ -6,6 +5,7 @@ import init2 from '#main/legacy/template/hub/init2';
 import type { Block } from '#main/legacy/template/stores/blocks';
 import type { RoleExtension } from '#main/legacy/template/stores/home/PackRoleExtendData';
 import { GlobalData } from '#main/legacy/template/values/GlobalData';
+import { sendMessage } from '#main/net/sendMessage';
 
 /** The login reply. These are the elements that the stores keep something of. */
 export interface UserInfo extends Block {

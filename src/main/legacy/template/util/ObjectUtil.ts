@@ -1,5 +1,5 @@
-import { deepClone } from '#main/core/common/clones';
-import { isObject } from '#main/core/common/values';
+import { deepClone } from '#main/core/older/common/clones';
+import { isObject } from '#main/core/older/common/values';
 
 export class ObjectUtil {
   /** Whether the value is a record or an instance of a class, but no array, date or function. */

@@ -1,5 +1,5 @@
-import { deepClone } from '#main/core/common/clones';
-import { serverSeconds } from '#main/core/common/templateClock';
+import { deepClone } from '#main/core/older/common/clones';
+import { serverSeconds } from '#main/core/older/common/templateClock';
 import { HOUR } from '#main/core/time/seconds';
 import { always } from '#main/core/util/always';
 import init2 from '#main/legacy/template/hub/init2';

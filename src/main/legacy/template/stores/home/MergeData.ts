@@ -1,4 +1,4 @@
-import { deepClone } from '#main/core/common/clones';
+import { deepClone } from '#main/core/older/common/clones';
 import { withAccessors } from '#main/legacy/template/stores/methods';
 import { replaceOrAppend } from '#main/legacy/template/stores/replaceOrAppend';
 

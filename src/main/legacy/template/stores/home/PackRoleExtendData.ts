@@ -1,5 +1,5 @@
-import { fixStringToChar64 } from '#main/core/common/values';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { fixStringToChar64 } from '#main/core/older/common/values';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 
 /** Up to 64 bits as a number, or as its text if it is beyond the safe range. */

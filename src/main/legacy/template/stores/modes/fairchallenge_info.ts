@@ -1,5 +1,5 @@
 import { storage } from '#engine/system';
-import { deepClone } from '#main/core/common/clones';
+import { deepClone } from '#main/core/older/common/clones';
 import { type Block, recordOf } from '#main/legacy/template/stores/blocks';
 import { withAccessors } from '#main/legacy/template/stores/methods';
 

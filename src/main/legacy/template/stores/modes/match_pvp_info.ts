@@ -1,4 +1,4 @@
-import { deepClone } from '#main/core/common/clones';
+import { deepClone } from '#main/core/older/common/clones';
 import { type Block, recordWithDefaults } from '#main/legacy/template/stores/blocks';
 import { nothing, withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
 

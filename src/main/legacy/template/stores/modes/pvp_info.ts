@@ -1,11 +1,11 @@
-import { sendMessage } from '#main/core/common/CommonFunction';
-import { parseFightPowwer } from '#main/core/common/values';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { parseFightPowwer } from '#main/core/older/common/values';
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import { recordWithDefaults } from '#main/legacy/template/stores/blocks';
 import { emptyTeam } from '#main/legacy/template/stores/emptyTeam';
 import { withAccessors } from '#main/legacy/template/stores/methods';
+import { sendMessage } from '#main/net/sendMessage';
 
 const SENT = { m_myRank: 0, m_myScore: 0, m_currentTimes: 0, m_lastFightTimeStamp: 0 };
 

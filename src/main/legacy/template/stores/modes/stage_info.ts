@@ -1,4 +1,4 @@
-import { fixStringToChar64 } from '#main/core/common/values';
+import { fixStringToChar64 } from '#main/core/older/common/values';
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import { nothing, withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
 import { StageRecord } from '#main/legacy/template/stores/modes/StageRecord';

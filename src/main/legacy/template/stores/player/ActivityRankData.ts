@@ -1,4 +1,4 @@
-import { setBitmapByIndex } from '#main/core/common/values';
+import { setBitmapByIndex } from '#main/core/older/common/values';
 import { type Block, recordOf } from '#main/legacy/template/stores/blocks';
 
 const RANKED = {

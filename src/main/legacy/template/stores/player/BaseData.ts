@@ -1,7 +1,6 @@
-import { sendMessage } from '#main/core/common/CommonFunction';
-import { serverSeconds } from '#main/core/common/templateClock';
-import { fixStringToChar64, reverseStr } from '#main/core/common/values';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { serverSeconds } from '#main/core/older/common/templateClock';
+import { fixStringToChar64, reverseStr } from '#main/core/older/common/values';
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import { DAY } from '#main/core/time/seconds';
 import { always } from '#main/core/util/always';
@@ -17,6 +16,7 @@ import {
   BaseRecord,
 } from '#main/legacy/template/stores/player/BaseRecord';
 import { replaceOrAppend } from '#main/legacy/template/stores/replaceOrAppend';
+import { sendMessage } from '#main/net/sendMessage';
 
 const MONTH = 30 * DAY;
 const ACTIVITY_BITS = 64;

@@ -1,4 +1,4 @@
-import { reverseStr } from '#main/core/common/values';
+import { reverseStr } from '#main/core/older/common/values';
 import { always } from '#main/core/util/always';
 import { type Block, recordOf } from '#main/legacy/template/stores/blocks';
 import { withAccessors, withAnswers } from '#main/legacy/template/stores/methods';

@@ -1,4 +1,4 @@
-import { serverSeconds } from '#main/core/common/templateClock';
+import { serverSeconds } from '#main/core/older/common/templateClock';
 import init2 from '#main/legacy/template/hub/init2';
 import { withAccessors } from '#main/legacy/template/stores/methods';
 import { replaceOrAppend } from '#main/legacy/template/stores/replaceOrAppend';

@@ -1,4 +1,4 @@
-import { deepClone } from '#main/core/common/clones';
+import { deepClone } from '#main/core/older/common/clones';
 import init2 from '#main/legacy/template/hub/init2';
 import { type Block, recordOf } from '#main/legacy/template/stores/blocks';
 import { withAccessors } from '#main/legacy/template/stores/methods';

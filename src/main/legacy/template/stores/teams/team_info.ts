@@ -1,10 +1,10 @@
 import { storage } from '#engine/system';
-import { sendMessage } from '#main/core/common/CommonFunction';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import init2 from '#main/legacy/template/hub/init2';
 import { emptyTeam } from '#main/legacy/template/stores/emptyTeam';
 import { withAccessors } from '#main/legacy/template/stores/methods';
 import { GlobalData } from '#main/legacy/template/values/GlobalData';
+import { sendMessage } from '#main/net/sendMessage';
 
 type Team = readonly number[];
 type OtherTeams = readonly [atk?: Team, def?: Team, sup?: Team, pvp?: Team, home?: Team, lead?: Team];

@@ -1,5 +1,5 @@
 import type { Label } from '#engine/widgets/Label';
-import { serverSeconds } from '#main/core/common/templateClock';
+import { serverSeconds } from '#main/core/older/common/templateClock';
 import { DAY } from '#main/core/time/seconds';
 import { player } from '#main/player/player';
 

@@ -11,7 +11,7 @@ import { Label } from '#engine/widgets/Label';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
-import { getPlatformScale } from '#main/core/common/screen';
+import { getPlatformScale } from '#main/core/older/common/screen';
 
 export function createRect(): Node {
   return new Node('kuang');

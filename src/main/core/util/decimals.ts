@@ -3,26 +3,18 @@ import Big from 'big.js';
 type Operation = (a: number, b: number) => number;
 
 /** Uses exact decimal arithmetic, so 0.1 + 0.2 is 0.3. Non-finite values fall back to native arithmetic. */
-function decimal(exact: (a: Big, b: Big) => Big, usual: Operation): Operation {
+export function decimal(exact: (a: Big, b: Big) => Big, usual: Operation): Operation {
   return (a, b) => {
     const result = usual(a, b);
     return Number.isFinite(result) ? exact(new Big(a), new Big(b)).toNumber() : result;
   };
 }
 
-export const bigNumberAdd = decimal(
-  (a, b) => a.plus(b),
-  (a, b) => a + b,
-);
-export const bigNumberSub = decimal(
+export const exactDifference = decimal(
   (a, b) => a.minus(b),
   (a, b) => a - b,
 );
-export const bigNumberMut = decimal(
+export const exactProduct = decimal(
   (a, b) => a.times(b),
   (a, b) => a * b,
-);
-export const bigNumberDev = decimal(
-  (a, b) => a.div(b),
-  (a, b) => a / b,
 );
