@@ -6,9 +6,9 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { EventManager } from '#main/core/events/EventManager';
 import { EventNames } from '#main/core/events/EventNames';
-import { MessageEventData } from '#main/core/events/MessageEventData';
 import { MessageManager } from '#main/core/events/MessageManager';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { MessageEventData } from '#main/core/older/MessageEventData';
 import { logged } from '#tests/log';
 
 class Screen {

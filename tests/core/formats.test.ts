@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it } from 'vitest';
-import { ArrayUtil } from '#main/core/util/ArrayUtil';
-import { BitUtil } from '#main/core/util/BitUtil';
+import { ArrayUtil } from '#main/core/older/ArrayUtil';
+import { BitUtil } from '#main/core/older/BitUtil';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
 import { JsonUtil } from '#main/core/util/JsonUtil';
 import { NumberUtil } from '#main/core/util/NumberUtil';

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { fun } from '#main/core/older/fun';
 import { Framing } from '#main/core/time/Framing';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { Timer } from '#main/core/time/Timer';
 import { TimerManager } from '#main/core/time/TimerManager';
-import { fun } from '#main/core/util/fun';
 import { UniqueIDGenerator } from '#main/core/util/UniqueIDGenerator';
 import { expectError } from '#tests/log';
 

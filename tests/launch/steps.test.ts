@@ -1,14 +1,14 @@
 import { expect, it, vi } from 'vitest';
 import { LoadingCtrl } from '#boot/LoadingCtrl';
-import { StateCheckHotfix } from '#boot/StateCheckHotfix';
+import { StateCheckHotfix } from '#boot/older/StateCheckHotfix';
 import { StateLoadGame } from '#boot/StateLoadGame';
 import { type State, StateMachine } from '#boot/StateMachine';
 import { Node } from '#engine/Node';
 import { compareVersions } from '#game/states/compareVersions';
 import { GameRootCtrl } from '#game/states/GameRootCtrl';
+import { StateServerList } from '#game/states/older/StateServerList';
 import { StateGetServerInfo } from '#game/states/StateGetServerInfo';
 import { StateLogin } from '#game/states/StateLogin';
-import { StateServerList } from '#game/states/StateServerList';
 import { formatOpenServerTime, openServers } from '#game/states/serverOrder';
 import { GlobalSoundCtrl } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';

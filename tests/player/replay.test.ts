@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { seed } from '#engine/random';
+import { HttpCombatPickBoxReward } from '#main/net/older/HttpCombatPickBoxReward';
 import { CombatAbysmData } from '#main/net/requests/CombatAbysmData';
 import { CombatData } from '#main/net/requests/CombatData';
 import { HttpCombatAbysmOver } from '#main/net/requests/HttpCombatAbysmOver';
 import { HttpCombatAbysmStart } from '#main/net/requests/HttpCombatAbysmStart';
-import { HttpCombatPickBoxReward } from '#main/net/requests/HttpCombatPickBoxReward';
 import { HttpCombatSweep } from '#main/net/requests/HttpCombatSweep';
 import {
   HttpAllEquipUpgrade,

@@ -5,8 +5,8 @@ import { screen } from '#engine/screen';
 import { buildFlags } from '#engine/system';
 import { Edges } from '#engine/widgets/Edges';
 import { GUI } from '#main/ui/layers/GUI';
-import { ensureSafeArea, isMainUIPrefab } from '#main/ui/layers/SafeAreaHelper';
 import { SafeAreaMgr } from '#main/ui/layers/SafeAreaMgr';
+import { ensureSafeArea, isMainUIPrefab } from '#main/ui/older/SafeAreaHelper';
 
 function openGui(): GUI {
   const node = new Node('gui');

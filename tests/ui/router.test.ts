@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { FWKMsg } from '#main/ui/router/FWKMsg';
-import { FWKMsgRouterNodeAbstract, FWKMsgRouterNodeDelegate } from '#main/ui/router/FWKMsgRouterNode';
+import { FWKMsgRouterNodeDelegate } from '#main/ui/router/FWKMsgRouterNode';
+import { FWKMsgRouterNodeAbstract } from '#main/ui/router/older/FWKMsgRouterNodeAbstract';
 import { expectError } from '#tests/log';
 
 function listener(answer: (msg: FWKMsg) => boolean) {

@@ -8,8 +8,8 @@ import { FloatColor, FloatingDigitalSystem } from '#game/battle/effects/Floating
 import { CEnemyModel } from '#game/battle/enemies/CEnemyModel';
 import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { SpineIconCtrl } from '#game/battle/enemies/icon/SpineIconCtrl';
-import { CEnemySFView } from '#game/battle/enemies/views/CEnemySFView';
 import { CEnemySpineView } from '#game/battle/enemies/views/CEnemySpineView';
+import { CEnemySFView } from '#game/battle/enemies/views/older/CEnemySFView';
 import { Dialog } from '#game/city/dialogs/Dialog';
 import { Core } from '#main/core/Core';
 import { AnimationCtrl } from '#main/core/view/AnimationCtrl';

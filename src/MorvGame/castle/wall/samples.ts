@@ -1,22 +1,17 @@
-import { stage } from '#engine/Stage';
-import { playUntil } from '#game/battle/sampleBattle';
 import { inCastle } from '#game/castle/sampleCastle';
 import { openAssembly, openSkillDetail, openSkins } from '#game/castle/wall/openWallPanel';
-import { WallActivateSucceedCmpt } from '#game/castle/wall/skills/WallActivateSucceedCmpt';
 import { WallSkillLevelUpPropCmpt } from '#game/castle/wall/skills/WallSkillLevelUpPropCmpt';
 import { WallSkinUpgradeStarCtrl } from '#game/castle/wall/skins/WallSkinUpgradeStarCtrl';
-import { showSkillPicture, withGreenValues } from '#game/castle/wall/wallMarkup';
+import { withGreenValues } from '#game/castle/wall/wallMarkup';
 import { skillById, type WallSkill } from '#game/castle/wall/wallRules';
 import { Core } from '#main/core/Core';
 import { HWall } from '#main/player/progress/HWall';
 import type { WallPart } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { attributesTypeConfig } from '#main/tables/initConfig';
-import { openPanel } from '#main/ui/openPanel';
-import { UIe } from '#main/ui/RES';
 import type { ScreenSample, ScreenSamples } from '#main/ui/ScreenSample';
 
-const ICE_TRAP = 'wallskill1301';
+export const ICE_TRAP = 'wallskill1301';
 
 const skills = (levels: Record<number, number>) =>
   Object.fromEntries(
@@ -49,7 +44,7 @@ function withWall(part: Partial<WallPart>, { open, close }: ScreenSample): Scree
   };
 }
 
-const attributeNames = ({ upgrade1, upgrade2 }: WallSkill): string[] =>
+export const attributeNames = ({ upgrade1, upgrade2 }: WallSkill): string[] =>
   [upgrade1, upgrade2].map((key) => attributesTypeConfig.GetConfig(key)!.name!);
 
 function openLevelUp(): void {
@@ -59,17 +54,6 @@ function openLevelUp(): void {
   const values = { value10: '+16', value11: '+23', value20: '+172', value21: '+233' };
   const lvUpData = { id: ICE_TRAP, lv0: 'Lv.3', lv1: 'Lv.4', attr1, attr2, desc, ...values };
   WallSkillLevelUpPropCmpt.open({ skillName: skill.skillname, lvUpData });
-}
-
-async function openActivation(): Promise<void> {
-  const skill = skillById(ICE_TRAP)!;
-  const shown = () => stage.root.getComponentInChildren(WallActivateSucceedCmpt)!;
-  openPanel(UIe.Prefab.WallActivateSucceedUI);
-  await playUntil(shown);
-  const [attack, health] = attributeNames(skill);
-  const desc = withGreenValues(skill.skilldesc1, skill.getForamt(1));
-  shown().onShow(skill.skillname, `${attack} +4`, `${health} +50`, desc);
-  showSkillPicture(skill, shown().kuang, shown().icon);
 }
 
 const page = inCastle('btn_wallNew');
@@ -82,7 +66,6 @@ export const samples: ScreenSamples = {
   ),
   WallSkillDescUI: { params: () => ICE_TRAP },
   WallSkillLevelUpProp: { open: openLevelUp },
-  WallActivateSucceedUI: { open: openActivation },
   'Castle/wall/WallSkinsUI': withWall({ useSkinId: 'wallskin1' }, { open: openSkins }),
   WallUpgradeStarUI: { open: () => WallSkinUpgradeStarCtrl.open('wallskin1') },
 };

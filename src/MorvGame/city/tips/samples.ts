@@ -3,10 +3,8 @@ import { stage } from '#engine/Stage';
 import { CommonAttrTips } from '#game/city/tips/CommonAttrTips';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
 import { CommonEquipTips } from '#game/city/tips/CommonEquipTips';
-import { openRuleTips } from '#game/city/tips/openRuleTips';
 import { openTip } from '#game/city/tips/openTip';
 import { lang } from '#main/lang/Language';
-import { textByKey } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { ruleConfigs } from '#main/tables/initConfig';
@@ -45,8 +43,5 @@ export const samples: ScreenSamples = {
   rule: [{ params: () => 'Patrol1' }, { params: () => 'AbyssRule1' }],
   CommonDescribe: { open: () => showCommonDescribe(title(), allRules().join('\n')) },
   CommonEquipTips: { open: () => openTip(UIID.CommonEquipTips, showPiece) },
-  RuleTips: {
-    open: () => openRuleTips(textByKey('castle_gemstone_tips_1'), textByKey('castle_gemstone_tips_4')),
-  },
   'Common/CommonAttrTips': { open: showAttribute, close: () => stage.root.find('CommonAttrTips')?.destroy() },
 };

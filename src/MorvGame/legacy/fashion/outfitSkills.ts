@@ -1,4 +1,4 @@
-import { getFashionSkillDescription } from '#game/city/tips/fashionTexts';
+import { getFashionSkillDescription } from '#game/city/tips/older/fashionTexts';
 import { getSkillLevel } from '#main/core/older/common/CommonFunctionEx';
 import { textByKey } from '#main/lang/textByKey';
 import { ExcelSkillUnlocks } from '#main/legacy/template/tables/ExcelSkillUnlocks';

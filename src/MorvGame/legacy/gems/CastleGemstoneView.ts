@@ -1,6 +1,6 @@
 import type { Node } from '#engine/Node';
 import { showPicture } from '#game/city/cells/cellParts';
-import { openRuleTips } from '#game/city/tips/openRuleTips';
+import { openRuleTips } from '#game/city/tips/older/openRuleTips';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { showGem } from '#game/equip/gems/gemLooks';
 import { BagGrid } from '#game/equip/page/BagGrid';

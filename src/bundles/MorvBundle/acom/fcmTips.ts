@@ -1,6 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { tip } from '#bundles/kit/tip';
-import { FcmTipsCmpt } from '#game/city/settings/FcmTipsCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { FcmTipsCmpt } from '#game/city/settings/older/FcmTipsCmpt';
 
 export default panel(FcmTipsCmpt, (ui) =>
   tip(ui, {

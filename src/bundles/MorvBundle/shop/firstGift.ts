@@ -3,7 +3,8 @@ import { HIDDEN, square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import { fitted } from '#bundles/kit/texts';
 import { SIGN_X, stallFront } from '#bundles/screens/boxes/stall';
-import { FirstGiftCmpt } from '#game/shop/side/earlier/FirstGiftCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { FirstGiftCmpt } from '#game/shop/older/FirstGiftCmpt';
 
 const PIECES = 3;
 

@@ -4,7 +4,8 @@ import { HIDDEN } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import { fitted, oneLine } from '#bundles/kit/texts';
 import { SIGN_X, stallFront, tag } from '#bundles/screens/boxes/stall';
-import { GiftInShopCmpt } from '#game/shop/side/earlier/GiftInShopCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { GiftInShopCmpt } from '#game/shop/older/GiftInShopCmpt';
 
 const TAB = { w: 220, h: 110 };
 

@@ -1,6 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
-import { GiftInShopSelectCmpt } from '#game/shop/side/earlier/GiftInShopSelectCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { GiftInShopSelectCmpt } from '#game/shop/older/GiftInShopSelectCmpt';
 
 export default panel(GiftInShopSelectCmpt, (ui) =>
   popup(ui, {

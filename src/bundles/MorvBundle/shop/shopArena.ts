@@ -4,7 +4,8 @@ import { HIDDEN } from '#bundles/kit/places';
 import { fitted } from '#bundles/kit/texts';
 import arenaItem from '#bundles/MorvBundle/shop/shopArenaItem';
 import { purse, SIGN_X, stallFront } from '#bundles/screens/boxes/stall';
-import { ShopArenaCmpt } from '#game/shop/side/ShopArenaCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { ShopArenaCmpt } from '#game/shop/older/ShopArenaCmpt';
 
 export default panel(
   ShopArenaCmpt,

@@ -3,7 +3,8 @@ import { priceButton } from '#bundles/kit/offerCell';
 import { HIDDEN } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import item from '#bundles/MorvBundle/Base/item';
-import { ShopArenaBuyPopCmpt } from '#game/shop/side/ShopArenaBuyPopCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { ShopArenaBuyPopCmpt } from '#game/shop/older/ShopArenaBuyPopCmpt';
 
 export default panel(ShopArenaBuyPopCmpt, (ui) =>
   popup(ui, {

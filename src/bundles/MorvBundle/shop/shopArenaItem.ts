@@ -2,7 +2,8 @@ import { panel } from '#bundles/kit/Layout';
 import { offerCell } from '#bundles/kit/offerCell';
 import item from '#bundles/MorvBundle/Base/item';
 import { SOLD_OUT } from '#bundles/screens/boxes/stall';
-import { ShopArenaItemCmpt } from '#game/shop/side/ShopArenaItemCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { ShopArenaItemCmpt } from '#game/shop/older/ShopArenaItemCmpt';
 
 export default panel(ShopArenaItemCmpt, (ui) =>
   offerCell(

@@ -1,7 +1,8 @@
 import { CELL } from '#bundles/kit/cellEffects';
 import { panel } from '#bundles/kit/Layout';
 import { square } from '#bundles/kit/places';
-import { ShopHeroHeadCmpt } from '#game/shop/exchange/ShopHeroHeadCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { ShopHeroHeadCmpt } from '#game/shop/older/ShopHeroHeadCmpt';
 
 export default panel(ShopHeroHeadCmpt, (ui) =>
   ui.tappable(

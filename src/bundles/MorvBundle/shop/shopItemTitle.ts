@@ -1,5 +1,6 @@
 import { panel } from '#bundles/kit/Layout';
 import { sign } from '#bundles/screens/shop/pieces';
-import { ShopItemTitleCmpt } from '#game/shop/page/ShopItemTitleCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { ShopItemTitleCmpt } from '#game/shop/older/ShopItemTitleCmpt';
 
 export default panel(ShopItemTitleCmpt, (ui) => sign(ui, '', { as: 'title' }));

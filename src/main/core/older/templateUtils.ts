@@ -6,7 +6,7 @@ import { UIFunctions } from '#main/core/older/UIFunctions';
 import type { Point3 } from '#main/core/util/MathUtil';
 import { wholeNumber } from '#main/core/util/NumberUtil';
 import { StringUtil } from '#main/core/util/StringUtil';
-import { layer_tag } from '#main/ui/layers/layerTag';
+import { layer_tag } from '#main/ui/older/layerTag';
 
 /** Action points, guild war wait time, score level action points, money. */
 const SOLD_RESOURCES: readonly number[] = [11, 12, 13, 14];

@@ -1,5 +1,5 @@
 import { system } from '#engine/system';
-import { Global } from '#main/core/config/Global';
+import { Global } from '#main/core/older/Global';
 import AppConfig from '#main/legacy/template/account/AppConfig';
 import { Game_AccountDataMgr } from '#main/legacy/template/account/Game_AccountDataMgr';
 import { query } from '#main/legacy/template/platform/query';

@@ -1,4 +1,4 @@
-import { always } from '#main/core/util/always';
+import { always } from '#main/core/older/always';
 
 /** Stub of a channel's adapter. */
 export class YarlSDK {

@@ -90,8 +90,6 @@ export class BackpackSystem {
     Core.message.off('Protocol_11014', this.onGemLocked, this);
   }
 
-  // Nothing calls the members below
-
   /** Returns the gems that can be merged with others. */
   getGemstonesOfMergeable(): GemstoneModel[] {
     const stacks = this.getGemstonesList().map((gem) => ({

@@ -1,4 +1,4 @@
-import { always } from '#main/core/util/always';
+import { always } from '#main/core/older/always';
 
 const record = (..._asked: unknown[]): object => ({});
 const nothing = always(undefined);

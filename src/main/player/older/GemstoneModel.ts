@@ -19,7 +19,7 @@ const WRITERS: Readonly<Record<number, (value: number) => string>> = {
 
 const sign = (value: number): string => (value > 0 ? '+' : '-');
 
-/** A gem in the legacy bag. Unused in the current game. */
+/** A gem in the legacy bag. */
 export class GemstoneModel extends BackpackDataModel {
   canClick = true;
   readonly desc: string;

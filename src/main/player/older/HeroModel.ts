@@ -6,7 +6,7 @@ import { Constants } from '#main/tables/settings/Constants';
 /** Id of the legacy attack attribute. */
 const ATTACK = 1;
 
-/** A hero of the legacy protocol. Unused in the current game. */
+/** A hero of the legacy protocol. */
 export class HeroModel {
   readonly baseAttack = Constants.InitialAttack;
   private readonly scheme: ValueEx<number>;
@@ -74,8 +74,6 @@ export class HeroModel {
     }
     return addition;
   }
-
-  // Nothing calls the members below
 
   /** Stubs: the hero keeps no models of its equipment. */
   initHeroEquip(): void {}

@@ -7,7 +7,7 @@ import { SPlayer } from '#main/player/SPlayer';
 const ATTACK_CHANGED = ['Protocol_10125', 'Protocol_10127', 'Protocol_10161', 'Protocol_10176'] as const;
 const SCHEME_CHANGED = 'Protocol_10171';
 
-/** The heroes of the legacy protocol. Unused in the current game. */
+/** The heroes of the legacy protocol. */
 export class HeroSystem {
   hero: HeroModel | undefined;
   private readonly heroes = new Map<number, HeroModel>();

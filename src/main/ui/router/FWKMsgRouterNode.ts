@@ -16,7 +16,7 @@ export class FWKMsgRouterNode implements MsgReceiver {
   }
 }
 
-/** Calls the owner's method named "onMsg_" plus the message's id. */
+/** Passes the messages on to its owner. */
 export class FWKMsgRouterNodeDelegate extends FWKMsgRouterNode {
   constructor(private readonly owner: object) {
     super();
@@ -27,14 +27,8 @@ export class FWKMsgRouterNodeDelegate extends FWKMsgRouterNode {
   }
 }
 
-/** Calls its own method of that name. Nothing uses this class: panels have a delegate. */
-export class FWKMsgRouterNodeAbstract extends FWKMsgRouterNode {
-  override onProcessMsg(msg: FWKMsg): boolean {
-    return tell(this, msg);
-  }
-}
-
-function tell(listener: object, msg: FWKMsg): boolean {
+/** Calls the listener's method named "onMsg_" plus the message's id. */
+export function tell(listener: object, msg: FWKMsg): boolean {
   const method = (listener as Record<string, unknown>)[`onMsg_${msg.id}`];
   return typeof method === 'function' && !!method.call(listener, msg);
 }

@@ -9,7 +9,7 @@ import * as power from '#game/city/rewards/powerEffect';
 import * as account from '#game/city/settings/account';
 import * as attributes from '#game/city/tips/attributeTexts';
 import { showCommonDescribe } from '#game/city/tips/CommonDescribeView';
-import * as fashions from '#game/city/tips/fashionTexts';
+import * as fashions from '#game/city/tips/older/fashionTexts';
 import * as tips from '#game/city/tips/pressTips';
 import * as inlay from '#game/equip/gems/inlayTests';
 import * as agreements from '#game/states/agreements';

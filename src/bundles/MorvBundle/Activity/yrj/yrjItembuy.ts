@@ -1,7 +1,8 @@
 import { panel } from '#bundles/kit/Layout';
 import { listPopup } from '#bundles/kit/listPopup';
 import shopGiftItem from '#bundles/MorvBundle/shop/shopGiftItem';
-import { YrjItembuyCmpt } from '#game/events/darkmoon/YrjItembuyCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { YrjItembuyCmpt } from '#game/events/darkmoon/older/YrjItembuyCmpt';
 
 export default panel(
   YrjItembuyCmpt,

@@ -1,6 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
-import { FactoryUnlockTitleCmpt } from '#game/castle/workshop/FactoryUnlockTitleCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { FactoryUnlockTitleCmpt } from '#game/castle/workshop/older/FactoryUnlockTitleCmpt';
 
 export default panel(FactoryUnlockTitleCmpt, (ui) =>
   popup(ui, {

@@ -1,6 +1,7 @@
 import { panel } from '#bundles/kit/Layout';
 import { skillNotice } from '#bundles/screens/wall/pieces';
-import { WallActivateSucceedCmpt } from '#game/castle/wall/skills/WallActivateSucceedCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { WallActivateSucceedCmpt } from '#game/castle/wall/older/WallActivateSucceedCmpt';
 
 export default panel(WallActivateSucceedCmpt, (ui) =>
   skillNotice(

@@ -1,4 +1,4 @@
-import { always } from '#main/core/util/always';
+import { always } from '#main/core/older/always';
 
 /** Stubs for legacy calls to features this game doesn't have. Each returns a constant. */
 const nothing = always<void>(undefined);

@@ -38,8 +38,6 @@ declare module '#main/core/features' {
   }
 }
 
-// Nothing calls the functions below
-
 /** Returns the activity of a day of the seven-day event. */
 export function getSevendayItem(day: number): OldActivity | undefined {
   const { base } = features.templateHub;

@@ -2,7 +2,7 @@ import { type Color, parseColor } from '#engine/color';
 import type { Point } from '#engine/Matrix';
 import { randomInt } from '#engine/random';
 import { GlobalData } from '#main/core/config/GlobalData';
-import { ArrayUtil } from '#main/core/util/ArrayUtil';
+import { ArrayUtil } from '#main/core/older/ArrayUtil';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { player } from '#main/player/player';
 

@@ -1,4 +1,4 @@
-import { always } from '#main/core/util/always';
+import { always } from '#main/core/older/always';
 import { ServerConfig, type ServerEntry } from '#main/legacy/template/account/ServerConfig';
 import { PlatformUtil } from '#main/legacy/template/platform/PlatformUtil';
 import { nothing, withAccessors, withAnswers } from '#main/legacy/template/stores/methods';

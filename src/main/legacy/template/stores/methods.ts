@@ -16,7 +16,7 @@
  *       // the methods that do more
  *     }
  */
-import { always } from '#main/core/util/always';
+import { always } from '#main/core/older/always';
 
 type Store<T> = new () => T;
 type Words<S> = S extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : S;

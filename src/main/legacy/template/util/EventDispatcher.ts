@@ -1,5 +1,5 @@
-import { MessageEventData } from '#main/core/events/MessageEventData';
 import type { MessageHandler, Messages } from '#main/core/events/MessageManager';
+import { MessageEventData } from '#main/core/older/MessageEventData';
 
 /** An object's own handle on the message bus. It removes only the listeners that were added through it. */
 export class EventDispatcher extends MessageEventData {

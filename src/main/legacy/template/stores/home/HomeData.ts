@@ -1,7 +1,7 @@
+import { always } from '#main/core/older/always';
 import { deepClone } from '#main/core/older/common/clones';
 import { serverSeconds } from '#main/core/older/common/templateClock';
 import { HOUR } from '#main/core/time/seconds';
-import { always } from '#main/core/util/always';
 import init2 from '#main/legacy/template/hub/init2';
 import { type Block, recordOf } from '#main/legacy/template/stores/blocks';
 import {

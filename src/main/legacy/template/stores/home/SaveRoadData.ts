@@ -1,4 +1,4 @@
-import { always } from '#main/core/util/always';
+import { always } from '#main/core/older/always';
 import { withAnswers } from '#main/legacy/template/stores/methods';
 
 class Fields {

@@ -1,5 +1,5 @@
 import type { Node } from '#engine/Node';
-import { always } from '#main/core/util/always';
+import { always } from '#main/core/older/always';
 import { withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
 
 type Buff = [type: number, value: number, extra: unknown];

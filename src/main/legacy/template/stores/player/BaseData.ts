@@ -1,9 +1,9 @@
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
+import { always } from '#main/core/older/always';
 import { serverSeconds } from '#main/core/older/common/templateClock';
 import { fixStringToChar64, reverseStr } from '#main/core/older/common/values';
 import { UIFunctions } from '#main/core/older/UIFunctions';
 import { DAY } from '#main/core/time/seconds';
-import { always } from '#main/core/util/always';
 import { protocol_id } from '#main/legacy/protocol/protocol_id';
 import init2 from '#main/legacy/template/hub/init2';
 import { type Block, recordOf } from '#main/legacy/template/stores/blocks';

@@ -1,4 +1,4 @@
-import { always } from '#main/core/util/always';
+import { always } from '#main/core/older/always';
 import { nothing, withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
 import { HeroInfo } from '#main/legacy/template/stores/player/HeroInfo';
 

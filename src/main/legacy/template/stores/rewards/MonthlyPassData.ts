@@ -1,5 +1,5 @@
+import { always } from '#main/core/older/always';
 import { reverseStr } from '#main/core/older/common/values';
-import { always } from '#main/core/util/always';
 import { type Block, recordOf } from '#main/legacy/template/stores/blocks';
 import { withAccessors, withAnswers } from '#main/legacy/template/stores/methods';
 

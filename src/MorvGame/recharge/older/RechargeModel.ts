@@ -1,0 +1,2 @@
+/** The data of the empty recharge screen, which shows none. */
+export class RechargeModel {}
