@@ -8,8 +8,7 @@ import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { systemConfigs } from '#main/tables/initConfig';
 
 const DEFAULT_STAMINA_LIMIT = 30;
 
@@ -37,5 +36,4 @@ export class PlayerAssetView extends ItemCounter {
 }
 
 /** Stamina regenerates up to this. */
-const staminaLimit = (): number =>
-  ExcelMConfig.Inst.getInteger(MConfigKeys.Player_Vitality_Max) || DEFAULT_STAMINA_LIMIT;
+const staminaLimit = (): number => systemConfigs.Player_Vitality_Max || DEFAULT_STAMINA_LIMIT;

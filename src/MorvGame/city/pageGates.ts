@@ -11,6 +11,7 @@ const CHALLENGES = [RedPointName.Abyss, RedPointName.Phantom, RedPointName.TeamR
 
 /** The level the player must clear to unlock each page. The other pages are always unlocked. */
 const gates: Partial<Record<EUIName, () => number>> = {
+  // Without its row the shop is open; `systemConfigs` has a default instead.
   [EUIName.Shop]: () => ExcelMConfig.Inst.getInteger(MConfigKeys.Shop_Unlock),
   [EUIName.Equip]: () => UnLockMgr.unlockLevel(RedPointName.Equipment),
   [EUIName.Challenge]: () => Math.min(...CHALLENGES.map(UnLockMgr.unlockLevel)),

@@ -21,8 +21,6 @@ import { SkillUpgradeEffectModel } from '#game/skills/SkillUpgradeEffectModel';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { MathUtils } from '#main/core/util/MathUtils';
 import type { SkillFigures } from '#main/net/requests/CombatData';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { systemConfigs } from '#main/tables/settings/SystemConfigs';
 import { ExcelMSkills } from '#main/tables/skills/ExcelMSkills';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
@@ -562,7 +560,7 @@ export class CSkillModel {
 
   /** Applies immunity and the random spread. */
   private spread(damage: number, enemy: CEnemyCtrl): number {
-    const spread = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Level_Monster_Demage_Float)?.integerValue ?? 0;
+    const spread = systemConfigs.Level_Monster_Demage_Float || 0;
     return scaled(enemy.immuneInjury(this) ? 0 : damage, MathUtils.makeRandomByRange(0, spread));
   }
 

@@ -40,8 +40,6 @@ import {
   weeklyActiveRewardsConfig,
   weeklyTasksConfig,
 } from '#main/tables/initConfig';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 type Id = string | number;
 type Done = () => void;
@@ -436,5 +434,5 @@ function advanced(type: MainTaskType, count: number, amount = 0): number {
 }
 
 function fillCornucopia(): void {
-  SPlayer.Inst.hGlobal.CornucopiaActive += ExcelMConfig.Inst.getInteger(MConfigKeys.Cornucopia_ActiveUnit);
+  SPlayer.Inst.hGlobal.CornucopiaActive += systemConfigs.Cornucopia_ActiveUnit || 0;
 }

@@ -4,16 +4,13 @@ import { OriginalSkillIds, SKILLS_OF_SERIES } from '#game/skills/SkillConst';
 import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { systemConfigs } from '#main/tables/initConfig';
 
 /** This trigger raises the attack of the first skill, the next one that of the second, and so on. */
 const FIRST_ATTACK_TRIGGER = 1301;
 
 /** Some triggers number the wind and the physical series the other way round. */
 const SWAPPED_SERIES: Readonly<Record<number, number>> = { 5: 6, 6: 5 };
-
-const setting = (key: string) => ExcelMConfig.Inst.getDataByKey(key)?.integerValue ?? 0;
 
 /** A hero's numbers for one battle. Chances and damage factors are per mille. */
 export class CPlayerModel {
@@ -22,8 +19,8 @@ export class CPlayerModel {
   readonly circleStrikeValue: number;
 
   private readonly skillAttackAdd = new Map<number, number>();
-  private strikeRatio = setting(MConfigKeys.Player_Cri_Basic);
-  private strikeValue = setting(MConfigKeys.Player_Cri_Damage_Basic);
+  private strikeRatio = systemConfigs.Player_Cri_Basic || 0;
+  private strikeValue = systemConfigs.Player_Cri_Damage_Basic || 0;
 
   /** `other` is true for the team partner's hero. */
   constructor(other = false) {

@@ -86,9 +86,7 @@ export class ItemSourceHelper {
   }
 
   static getLevelUnlockTip(settingKey: string): ReadyText | undefined {
-    return ItemSourceHelper.getLevelUnlockTipByLevel(
-      ExcelMConfig.Inst.getDataByKey(settingKey)?.integerValue,
-    );
+    return ItemSourceHelper.getLevelUnlockTipByLevel(ExcelMConfig.Inst.getInteger(settingKey));
   }
 
   static getLevelUnlockTipByLevel(level: number | undefined): ReadyText | undefined {

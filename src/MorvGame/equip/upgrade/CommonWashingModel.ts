@@ -3,8 +3,7 @@ import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Item } from '#main/player/items/Item';
 import type { EquipmentRecord, GemRecord } from '#main/player/records';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { systemConfigs } from '#main/tables/initConfig';
 
 export enum EWashingType {
   Equipment = 0,
@@ -31,7 +30,7 @@ export class CommonWashingModel {
   /** What one roll costs. */
   get cost(): { id: string; count: number } {
     if (!this.gemModel) return { id: Item.shards, count: washCost(this.equipModel!) };
-    const prices = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Gem_WashAttribute_Cost)?.jsonValue ?? {};
+    const prices = systemConfigs.Gem_WashAttribute_Cost ?? {};
     return { id: String(prices.id), count: Number(prices[this.gemModel.quality] ?? 0) };
   }
 

@@ -4,8 +4,7 @@ import type { CodeTextKey } from '#main/lang/TextKey';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import type { ExcelMPlayerTitleExcelData } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { systemConfigs } from '#main/tables/initConfig';
 
 export type Title = ExcelMPlayerTitleExcelData;
 
@@ -40,7 +39,7 @@ export const canTakeTitle = (power: number): boolean => nextConditions(power)?.e
 
 export function cornucopiaState() {
   const { CornucopiaActive: points, CornucopiaPicked } = SPlayer.Inst.hGlobal;
-  const max = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Cornucopia_ActiveMax)?.integerValue ?? 0;
+  const max = systemConfigs.Cornucopia_ActiveMax || 0;
   const isClaimed = CornucopiaPicked >= GameTime.TodayZeroSec;
   return { points, max, isClaimed, canClaim: points >= max && !isClaimed };
 }

@@ -7,14 +7,13 @@ import { ACEnemyBuff } from '#game/modes/abyss/ACEnemyBuff';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { SPlayer } from '#main/player/SPlayer';
-import { type AbyssReward, type AbyssRewards, addRewards } from '#main/tables/abyss/AbyssRewards';
+import { type AbyssRewards, addRewards } from '#main/tables/abyss/AbyssRewards';
 import { ExcelMAbyssBuffLevel } from '#main/tables/abyss/ExcelMAbyssBuffLevel';
 import { ExcelMAbyssVictoryNew } from '#main/tables/abyss/ExcelMAbyssVictoryNew';
 import { ExcelMAbyssVictoryStreak } from '#main/tables/abyss/ExcelMAbyssVictoryStreak';
+import { systemConfigs } from '#main/tables/initConfig';
 import { ItemNumStruct } from '#main/tables/items/ItemNumStruct';
 import type { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 const ABYSS_MAPS = 7;
 const MAP_KEY = 'AbyssCombatMap';
@@ -175,10 +174,10 @@ export class ACCombatModel extends CombatModel {
       this.showLayer - 1,
       SPlayer.Inst.hGlobal.abysmHistoryMax,
     );
-    const perLayer = layers > 1 ? rewardSetting(MConfigKeys.Abyss_Victory_Reward) : [];
+    const perLayer = layers > 1 ? (systemConfigs.Abyss_Victory_Reward ?? []) : [];
     const sum: AbyssRewards = {};
     addRewards(sum, [
-      ...rewardSetting(MConfigKeys.Abyss_Fail_Reward),
+      ...(systemConfigs.Abyss_Fail_Reward ?? []),
       ...perLayer.map(({ id, count }) => ({ id, count: Number(count) * layers })),
       ...Object.values(firsts ?? {}),
       ...Object.values(ExcelMAbyssVictoryStreak.Inst.getRewards(layers)),
@@ -192,8 +191,4 @@ export class ACCombatModel extends CombatModel {
     this._combatLevel = this.showLayer;
     this._newRecord = storage.getNumber('CombatACNewRecord') === 1;
   }
-}
-
-function rewardSetting(key: string): readonly AbyssReward[] {
-  return ExcelMConfig.Inst.getDataByKey(key)?.jsonValue ?? [];
 }

@@ -7,8 +7,7 @@ import { ACEnemySystem } from '#game/modes/abyss/ACEnemySystem';
 import { isRunDecided, settleRun } from '#game/modes/abyss/settleRun';
 import { Core } from '#main/core/Core';
 import { ExcelMAbyssLevels } from '#main/tables/abyss/ExcelMAbyssLevels';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { systemConfigs } from '#main/tables/initConfig';
 
 const DEFAULT_LAYERS_WITH_PICKS = 4;
 const DEFAULT_FIRST_PICKS = 5;
@@ -27,11 +26,8 @@ export class ACCombatSystem extends CombatSystem<ACCombatModel> {
   constructor(ctrl: CombatCtrl, model: ACCombatModel) {
     super(ctrl, model);
     if (!model.reopen) {
-      Core.storage.set(
-        'CombatCSTC',
-        countSetting(MConfigKeys.Abyss_Skill_Select_Add, DEFAULT_LAYERS_WITH_PICKS),
-      );
-      storePicks(countSetting(MConfigKeys.Abyss_Skill_Select_Start, DEFAULT_FIRST_PICKS));
+      Core.storage.set('CombatCSTC', systemConfigs.Abyss_Skill_Select_Add || DEFAULT_LAYERS_WITH_PICKS);
+      storePicks(systemConfigs.Abyss_Skill_Select_Start || DEFAULT_FIRST_PICKS);
     }
     Core.message.on('AffixCardShowViewClosed', this.onAffixCardShowViewClosed, this);
   }
@@ -70,7 +66,7 @@ export class ACCombatSystem extends CombatSystem<ACCombatModel> {
     model.setEnemies(enemies);
     Core.storage.set('CombatACEnemies', enemies.join(','));
     model.updateBuffs();
-    storePicks(countSetting(MConfigKeys.Abyss_Skill_Select_Every_New, DEFAULT_LATER_PICKS));
+    storePicks(systemConfigs.Abyss_Skill_Select_Every_New || DEFAULT_LATER_PICKS);
     Core.storage.set('CombatSNL', true);
     this._state = CombatState.AbyssChallengeEnemyShow;
   }
@@ -157,11 +153,6 @@ export class ACCombatSystem extends CombatSystem<ACCombatModel> {
     Combat.skillListCtrl.hideUI(false);
     Combat.enemyListCtrl.hideUI(false);
   }
-}
-
-function countSetting(key: string, fallback: number): number {
-  const count = ExcelMConfig.Inst.getInteger(key);
-  return count > 0 ? count : fallback;
 }
 
 /** Stores the turns of the coming pick, all of them left. */

@@ -10,10 +10,9 @@ import { MathUtils } from '#main/core/util/MathUtils';
 import { ExcelMAbyssBoss } from '#main/tables/abyss/ExcelMAbyssBoss';
 import { ExcelMAbyssLevelWaves } from '#main/tables/abyss/ExcelMAbyssLevelWaves';
 import type { MAbyssLevelWavesExcelData } from '#main/tables/abyss/MAbyssLevelWavesExcelData';
+import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 /** These numbers are stored for resuming. */
 enum Sending {
@@ -42,17 +41,16 @@ const DEFAULT_LAYER_HEALTH = [
 ];
 
 /** Returns the list id of the boss that ends every fifth layer. */
-export const superBossId = (): number =>
-  Number(ExcelMConfig.Inst.getDataByKey(MConfigKeys.Abyss_boss_super)?.stringValue) || 0;
+export const superBossId = (): number => Number(systemConfigs.Abyss_boss_super) || 0;
 
 /** Sends the waves and the boss of an abyss layer, and asks for the next layer when they are beaten. */
 export class ACEnemySystem extends EnemySystem {
   declare protected readonly _model: ACCombatModel;
-  private readonly _hpCoefficient1 = ExcelMConfig.Inst.getInteger(MConfigKeys.Abyss_HP_Coefficient1);
-  private readonly _hpCoefficient2 = ExcelMConfig.Inst.getInteger(MConfigKeys.Abyss_HP_Coefficient2) / 1000;
-  private readonly _hpCoefficient3 = listSetting(MConfigKeys.Abyss_HP_Coefficient3, DEFAULT_LAYER_HEALTH);
-  private readonly basicCounts = listSetting(MConfigKeys.Abyss_Monster_number_basic);
-  private readonly addedCounts = listSetting(MConfigKeys.Abyss_Monster_number_add);
+  private readonly _hpCoefficient1 = systemConfigs.Abyss_HP_Coefficient1 || 0;
+  private readonly _hpCoefficient2 = (systemConfigs.Abyss_HP_Coefficient2 || 0) / 1000;
+  private readonly _hpCoefficient3 = systemConfigs.Abyss_HP_Coefficient3 ?? DEFAULT_LAYER_HEALTH;
+  private readonly basicCounts = systemConfigs.Abyss_Monster_number_basic ?? [];
+  private readonly addedCounts = systemConfigs.Abyss_Monster_number_add ?? [];
   /** The stored battle hasn't been read yet. */
   private _first = true;
 
@@ -178,7 +176,7 @@ export class ACEnemySystem extends EnemySystem {
   private finishWave(): void {
     this._model.combatData.pipeCount = this._currWave;
     this.storeWave(this._currWave++);
-    this._countdown = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_Interval_Time);
+    this._countdown = systemConfigs.Level_Monster_Interval_Time || 0;
     this.setState(this._currWave > this._totalWave ? Sending.Boss : Sending.BetweenWaves);
   }
 
@@ -224,7 +222,7 @@ export class ACEnemySystem extends EnemySystem {
     const monster = ExcelMMonster.Inst.getDataByListIdAndMap(listId, model.map);
     const stats = ExcelMMonsterAttributes.Inst.getDataById(listId);
     if (!monster || !stats) return undefined;
-    const spread = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_HP_Float);
+    const spread = systemConfigs.Level_Monster_HP_Float || 0;
     const depth = this._hpCoefficient1 * (1 + model.showLayer * this._hpCoefficient2);
     const wave = 1 + (this.waveData?.hpValue ?? 0) / 1000;
     return {
@@ -238,7 +236,3 @@ export class ACEnemySystem extends EnemySystem {
 const sum = (list: readonly number[]): number => list.reduce((total, each) => total + each, 0);
 
 const entryOrLast = (list: readonly number[], index: number): number => list[index] ?? list.at(-1) ?? 0;
-
-function listSetting(key: string, missing: readonly number[] = []): readonly number[] {
-  return ExcelMConfig.Inst.getDataByKey(key)?.jsonValue?.map(Number) ?? missing;
-}

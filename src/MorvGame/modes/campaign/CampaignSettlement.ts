@@ -160,7 +160,8 @@ export class CampaignSettlement {
 
 function announceUnlocks(levelId: number): void {
   ShopManager.Instance.setOpenGiftInShop(levelId);
-  if (levelId >= (ExcelMConfig.Inst.getDataByKey(MConfigKeys.Gem_System_Unlock)?.integerValue ?? 0)) {
+  // `systemConfigs` has a fixed level for gems, whatever the table says.
+  if (levelId >= ExcelMConfig.Inst.getInteger(MConfigKeys.Gem_System_Unlock)) {
     for (const badge of FIRST_OPEN_BADGES) {
       const key = badge + SPlayer.Inst.id;
       if (storage.getItem(key) !== '2') storage.setItem(key, '1');

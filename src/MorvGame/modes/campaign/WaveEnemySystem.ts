@@ -12,8 +12,6 @@ import type { MLevelWaveExcelData } from '#main/tables/campaign/MLevelWaveExcelD
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 /** These numbers are stored for resuming. */
 enum Sending {
@@ -115,7 +113,7 @@ export abstract class WaveEnemySystem extends EnemySystem {
     }
     if (bringsBoss) this.noteBossSent(row.wave);
     const sent = (this._waveEnemies.get(row.wave) ?? 0) + (this._waveBoss.get(row.wave) ?? 0);
-    const spread = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_Num_Float);
+    const spread = systemConfigs.Level_Monster_Num_Float || 0;
     if (sent >= row.monsterNum + randomInt(-spread, spread)) this.finishWave();
   }
 
@@ -185,7 +183,7 @@ export abstract class WaveEnemySystem extends EnemySystem {
     this._countdown =
       this._level <= LAST_GUIDED_LEVEL
         ? systemConfigs.Level_Monster_Interval_Time_Guide
-        : ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_Interval_Time);
+        : systemConfigs.Level_Monster_Interval_Time || 0;
   }
 
   /** An interrupted wave is sent again from its start, but its boss returns only through the record. */
@@ -207,7 +205,7 @@ export abstract class WaveEnemySystem extends EnemySystem {
   private scaled(listId: number, row: WaveRow): Soldier | undefined {
     const soldier = this.soldierOf(listId, row);
     if (!soldier) return undefined;
-    const spread = ExcelMConfig.Inst.getInteger(MConfigKeys.Level_Monster_HP_Float);
+    const spread = systemConfigs.Level_Monster_HP_Float || 0;
     soldier.hp *= 1 + MathUtils.makeRandomByRange(0, spread) / 1000;
     return soldier;
   }

@@ -12,9 +12,8 @@ import { PostQueue } from '#main/net/http/PostQueue';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { HttpCombatPhantomRecord } from '#main/net/requests/phantomRequests';
 import { SPlayer } from '#main/player/SPlayer';
+import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMPhantomLevel } from '#main/tables/phantom/ExcelMPhantomLevel';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 /** Every level that is a multiple of this begins with card picks. */
 const PICK_PERIOD = 10;
@@ -92,6 +91,6 @@ export class PhantomEnemySystem extends BossEnemySystem<PhantomCombatModel> {
 /** A boss appears where the last one fell, but never close to the hero. */
 function keepDistance(): void {
   const { phantomMonsterPostion: spawn, playerPosition: hero } = Combat;
-  const least = ExcelMConfig.Inst.getInteger(MConfigKeys.Phatom_Distance) + CLEARANCE;
+  const least = (systemConfigs.phatom_distance || 0) + CLEARANCE;
   if (Math.abs(spawn.y - hero.y) < least) spawn.y = hero.y + least + randomInt(10, 50);
 }

@@ -38,8 +38,7 @@ import { RequestNames } from '#main/net/RequestNames';
 import { ItemManager } from '#main/player/items/ItemManager';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { teamRaidLevelsConfigs } from '#main/tables/initConfig';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { systemConfigs, teamRaidLevelsConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { tellWhy } from '#main/ui/notices/tellWhy';
@@ -632,7 +631,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
 
   /** Developer tool: fights beside the account that the setting "TeamRaid_test_account" names. */
   test(): void {
-    const account = ExcelMConfig.Inst.getDataByKey('TeamRaid_test_account')?.stringValue ?? '';
+    const account = systemConfigs.TeamRaid_test_account ?? '';
     holdStandIn();
     this.loadPartner(account, 1, () => Core.message.dispatchEvent('PrepareToTeamraidBattle', { level: 1 }));
   }

@@ -16,8 +16,6 @@ import {
   shopTimeLimitRankConfig,
   systemConfigs,
 } from '#main/tables/initConfig';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
 export const Store = { Resources: 1, Coins: 2, Diamonds: 4, RankBoosts: 5, Free: 6 } as const;
@@ -112,7 +110,7 @@ const hasTakenFreeCoins = () => !!ShopManager.Instance.GetItemsaleById(FREE_COIN
 const smallCoins = (pack: Ware): Ware => (viewsOf(COINS_FOR_AD) ? pack : adEntry(COINS_FOR_AD, Item.coins));
 
 const isWallOpen = () =>
-  highestPassedLevel() >= ExcelMConfig.Inst.getInteger(MConfigKeys.Wall_Open) && UIMgrCmpt.Instance.OpenWall;
+  highestPassedLevel() >= (systemConfigs.Wall_Open || 0) && UIMgrCmpt.Instance.OpenWall;
 
 function isItemOpen(itemId = ''): boolean {
   if (itemId === Item.wallStones) return isWallOpen();

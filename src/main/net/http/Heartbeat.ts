@@ -3,8 +3,7 @@ import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { C2S } from '#main/net/C2S';
 import { HttpHeartbeat } from '#main/net/requests/HttpHeartbeat';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { systemConfigs } from '#main/tables/initConfig';
 
 /** Sends a heartbeat to the game server at a fixed period of game time. */
 export class Heartbeat {
@@ -18,7 +17,7 @@ export class Heartbeat {
 
   /** Called on every login, but starts only one timer. */
   init(): void {
-    const seconds = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Heartbeat_Time)?.integerValue ?? 0;
+    const seconds = systemConfigs.Heartbeat_Time || 0;
     if (DebugSwitch.isShowGM) this.onStep();
     if (this.timer) Core.timer.unRegister(this.timer);
     const beat = () => afterFrame(this.onStep);

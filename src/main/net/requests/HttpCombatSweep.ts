@@ -8,8 +8,8 @@ import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 const LOCKED = 1;
 
-const getUnlockLevel = (): number =>
-  ExcelMConfig.Inst.getDataByKey(MConfigKeys.SweepingUp_Unlock)?.integerValue ?? 0;
+/** Without its row, sweeping is open from the start; `systemConfigs` has a default instead. */
+const getUnlockLevel = (): number => ExcelMConfig.Inst.getInteger(MConfigKeys.SweepingUp_Unlock);
 
 const isSweepLevelUnlocked = (): boolean => player().hGlobal.max_level >= getUnlockLevel();
 

@@ -27,8 +27,6 @@ import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { systemConfigs } from '#main/tables/initConfig';
 import { Constants } from '#main/tables/settings/Constants';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { ExcelMSkillUpgrade } from '#main/tables/skills/ExcelMSkillUpgrade';
 import { ExcelMSkillUpgradeEffect } from '#main/tables/skills/ExcelMSkillUpgradeEffect';
 import { ExcelWallUpgrade } from '#main/tables/wall/ExcelWallUpgrade';
@@ -224,8 +222,8 @@ function powerSettings(): PowerSettings {
   return {
     gemWeights: systemConfigs.CEBase,
     gemFactor: systemConfigs.CEValueGemAdd,
-    critical: ExcelMConfig.Inst.getInteger(MConfigKeys.Player_Cri_Basic),
-    criticalDamage: ExcelMConfig.Inst.getInteger(MConfigKeys.Player_Cri_Damage_Basic),
+    critical: systemConfigs.Player_Cri_Basic || 0,
+    criticalDamage: systemConfigs.Player_Cri_Damage_Basic || 0,
   };
 }
 

@@ -11,8 +11,7 @@ import { ItemCountData } from '#main/player/items/ItemCountData';
 import type { ItemList } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { TDTrackMgr } from '#main/sdk/analytics/TDTrackMgr';
-import { itemConfigs } from '#main/tables/initConfig';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
+import { itemConfigs, systemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
 type Id = string | number;
@@ -172,7 +171,7 @@ export class ItemManager extends ModuleBase {
 
   /** Sorted by the types in "Bag_Sort_First", then by descending quality, then by descending id. */
   GetItemsInBag(): ItemCountData[] {
-    const first: unknown[] = ExcelMConfig.Inst.getDataByKey('Bag_Sort_First')?.jsonValue || [];
+    const first = systemConfigs.Bag_Sort_First ?? [];
     const shown = this.itemList.flatMap((entry) => {
       const row = itemConfigs.GetConfig(entry.id);
       return row && isShown(row) ? [{ entry, row, isFirst: first.includes(row.itemType) }] : [];

@@ -2,7 +2,10 @@ import { MConfigExcelData } from '#main/tables/settings/MConfigExcelData';
 import { FreshTable } from '#main/tables/store/FreshTable';
 import type { TableRow } from '#main/tables/store/TableRow';
 
-/** The settings in the "Config" table, one per row, looked up by a name from `MConfigKeys`. */
+/**
+ * The settings in the "Config" table, one per row, for names that are variables. A setting known by name is a field
+ * of `systemConfigs`.
+ */
 export class ExcelMConfig extends FreshTable<string, MConfigExcelData> {
   static readonly Inst = new ExcelMConfig();
 

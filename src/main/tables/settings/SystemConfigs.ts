@@ -12,7 +12,8 @@ interface ItemCount {
 
 /**
  * Game settings by name. The defaults here are overridden by rows of the same name in the "Config" table; all
- * other rows become fields too. "Level" means the highest campaign level cleared.
+ * other rows become fields too. "Level" means the highest campaign level cleared. A row that holds 0 leaves its
+ * field undefined, so settings that may be 0 are read with `|| 0`.
  */
 export class SystemConfigs {
   // Entry points gated by level, switch and operation platform ("all" matches every platform)
@@ -78,9 +79,17 @@ export class SystemConfigs {
   /** Seconds between the waves of the first two battle levels. */
   Level_Monster_Interval_Time_Guide = 3;
   Abyss_Times_Daily = 2;
+  Abyss_Victory_Reward?: ItemCount[];
+  Abyss_Fail_Reward?: ItemCount[];
+  /** The health of an abyss layer's monsters in thousandths, by the layers completed. */
+  Abyss_HP_Coefficient3?: number[];
+  /** Monsters of an abyss layer, by wave: at first, and more with each layer. */
+  Abyss_Monster_number_basic?: number[];
+  Abyss_Monster_number_add?: number[];
   phatom_time = 3;
   /** Maximum number of skills in a ranked challenge deck, by rank type. */
   LimitRanking_Select_Num: number[];
+  TeamRaid_test_account?: string;
   TeamRaid_show_item: { id: string; rtype?: number }[] = [{ id: Item.diamonds }, { id: Item.coins }];
   phatom_show_item: { id: string; rtype?: number }[] = [];
   Abyss_show_item: { id: string; rtype?: number }[] = [];
@@ -96,6 +105,8 @@ export class SystemConfigs {
   CircleSlots3_Open = 29;
   /** Washing with a locked attribute multiplies the cost by 1 plus this value. */
   Equipment_WashAttribute_Increase = 1;
+  /** The price of a gem's roll by quality, and the item `id` that pays it. */
+  Gem_WashAttribute_Cost?: Record<string, number | string>;
   /** In percent, indexed by set size minus 1. */
   Equipment_SetAttribute_AttackBonus: number[];
   Lineup_original: unknown;
@@ -122,7 +133,9 @@ export class SystemConfigs {
   /** Whether the socket is connected. */
   LongConnection_Connect = false;
 
-  // Shops, draws, offers
+  // Bag, shops, draws, offers
+  /** Item types that the bag shows first. */
+  Bag_Sort_First?: unknown[];
   /** Coin ads: the hourly limit, and the coin balance below which they are offered. */
   AdStageCoin_CD_Hour = 5;
   CoinLimitNum = 500;
@@ -234,9 +247,9 @@ const UNREAD_DEFAULTS = {
   hundredevent_stage: [2, 3, 4, 5, 6, 10, 13, 15, 17, 20],
 };
 
-/** The levels of `unlocks` need no field above. Other rows without one are readable, but untyped. */
+/** Unlock levels and other numbers need no field above. Other rows without one are readable, but untyped. */
 export const systemConfigs = declared(() => new SystemConfigs()) as SystemConfigs & {
-  [Name in SettingNames['unlocks']]: number;
+  [Name in SettingNames['unlocks' | 'numbers']]: number;
 } & { [Name in SettingName]?: unknown };
 
 declare module '#main/tables/store/Tables' {

@@ -51,6 +51,7 @@ export class CardWheelCtrl {
     return wins.length ? wins : drawSlots(1);
   }
 
+  /** Without its row the wheel gives one card; `systemConfigs` has a default instead. */
   drawCardCount(): number {
     const weights = ExcelMConfig.Inst.getDataByKey(MConfigKeys.Level_Boss_Turntable_Num)?.jsonValue ?? {};
     return drawWinCount(Object.values(weights).map(Number));

@@ -15,8 +15,7 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import type { RewardReply } from '#main/player/RewardReply';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
-import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
+import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -33,8 +32,7 @@ const ITEM_TASKS = [
 
 const stamina = (): number => ItemManager.Instance.GetItemCount(Item.stamina);
 
-export const dailySweeps = (): number =>
-  ExcelMConfig.Inst.getDataByKey(MConfigKeys.DailySweepingFrequency)?.integerValue ?? 0;
+export const dailySweeps = (): number => systemConfigs.DailySweepingFrequency || 0;
 
 export const sweepsLeft = (): number =>
   monthlyCardIsValid() ? UNLIMITED : Math.max(0, dailySweeps() - SPlayer.Inst.hGlobal.sweepCount);
