@@ -24,7 +24,7 @@ import {
 } from '#main/net/contracts/smallEvents';
 import { postOnce } from '#main/net/spendGuard';
 import { inGlobal, inTasks } from '#main/player/inRecord';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import {
   gemCarnivalSignConfig,
   gemCarnivalTaskConfig,
@@ -144,9 +144,8 @@ export class SpecialActivityMgr extends FairRecords {
   /** Whether the player has passed a stage since the record was fetched. */
   lacksHundredStage(): boolean {
     if (this.getHundredeventOpen() === HundredEventState.ended) return false;
-    const level = highestPassedLevel();
-    const stages = level >= systemConfigs.hundredevent_open ? hundredEventRewardsConfig.GetArrConfig() : [];
-    return stages.some(({ _id }) => Number(_id) <= level && !this.hundredevent?.list?.[_id]);
+    const stages = hasPassed(systemConfigs.hundredevent_open) ? hundredEventRewardsConfig.GetArrConfig() : [];
+    return stages.some(({ _id }) => hasPassed(Number(_id)) && !this.hundredevent?.list?.[_id]);
   }
 
   sendGetHundredevent(done?: Done): void {

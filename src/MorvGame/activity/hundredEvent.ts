@@ -1,6 +1,6 @@
 import { GameTime } from '#main/core/time/GameTime';
 import { ENDLESS, type HundredEventRecord } from '#main/net/contracts/smallEvents';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { hundredEventRewardsConfig, systemConfigs } from '#main/tables/initConfig';
 
@@ -15,7 +15,7 @@ export const hundredEvent = {
   /** A `HundredEventState`. */
   get state(): number {
     const { record } = this;
-    if (!record || highestPassedLevel() < systemConfigs.hundredevent_open) return HundredEventState.absent;
+    if (!record || !hasPassed(systemConfigs.hundredevent_open)) return HundredEventState.absent;
     const hasEnded = record.endTime < GameTime.Now && systemConfigs.hundredevent_time !== ENDLESS;
     if (hasEnded) return HundredEventState.ended;
     return record.list ? HundredEventState.open : HundredEventState.absent;

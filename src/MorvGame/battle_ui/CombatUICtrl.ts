@@ -25,7 +25,7 @@ import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { Morv } from '#main/player/Morv';
-import { SPlayer } from '#main/player/SPlayer';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { openScreen } from '#main/ui/openScreen';
@@ -168,7 +168,7 @@ export class CombatUICtrl {
     this._uiTopCtrl?.showUIInBegin();
     for (const bar of this.modeBars) bar.showUIInBegin();
     // A newcomer's wall skills wait for their guide, which the wall starts.
-    if (SPlayer.Inst.hGlobal.max_level >= 1) this.showUIInBegin();
+    if (hasPassed(1)) this.showUIInBegin();
     this.showUIInBegin2();
     if (DebugSwitch.isShowGM) this.showGM();
   }
@@ -194,7 +194,7 @@ export class CombatUICtrl {
     this.isShowLeft = true;
     slide(Combat.wallSkillBtns, SIDE_WAY, () => {
       Combat.triggerSystem?.initWallSkill();
-      if (SPlayer.Inst.hGlobal.max_level === 0) Morv.mainUICtrl.openGuideNode(GuideId.wallSkill, true);
+      if (!hasPassed(1)) Morv.mainUICtrl.openGuideNode(GuideId.wallSkill, true);
       UIMgrCmpt.Instance.inWallGuide = false;
     });
   }

@@ -6,6 +6,7 @@ import { researchVideosLeft } from '#game/city/common/waitingRewards';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import type { CodeTextKey } from '#main/lang/TextKey';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/settings/SystemConfigs';
 
@@ -33,7 +34,7 @@ export const castleTabs: Readonly<Record<CastleTabName, CastleTab>> = {
   },
   btn_workshop: {
     title: 'castle_btn_name_3',
-    isOpen: () => FactoryMgr.Instance.getMaxLevel() >= systemConfigs.AlchemyWorkshop_Unlock,
+    isOpen: () => hasPassed(systemConfigs.AlchemyWorkshop_Unlock),
     hasBadge: () => FactoryMgr.Instance.showRED(),
   },
   btn_monsterGuide: {

@@ -24,7 +24,7 @@ import { features } from '#main/core/features';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { MBaseView } from '#main/ui/MBaseView';
@@ -98,8 +98,7 @@ export class SystemView extends MBaseView {
 
   updateBtnShow(): void {
     const hasTasks = FactoryMgr.Instance.isDailyTaskLocking();
-    const hasEvents =
-      hasTasks || highestPassedLevel() >= systemConfigs.hundredevent_open || DebugSwitch.isShowGM;
+    const hasEvents = hasTasks || hasPassed(systemConfigs.hundredevent_open) || DebugSwitch.isShowGM;
     const shown = {
       rankBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Rank),
       guildBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild),

@@ -1,8 +1,7 @@
+import { passesGate } from '#game/city/gates/passesGate';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
-import { Core } from '#main/core/Core';
-import { textByKey } from '#main/lang/textByKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 import { EUIName } from '#main/ui/UIConst';
@@ -19,13 +18,7 @@ const gates: Partial<Record<EUIName, () => number>> = {
 
 const unlockLevel = (page: EUIName) => gates[page]?.() ?? 0;
 
-export function isPageOpen(page: EUIName): boolean {
-  return highestPassedLevel() >= unlockLevel(page);
-}
+export const isPageOpen = (page: EUIName): boolean => hasPassed(unlockLevel(page));
 
 /** Returns whether a page is unlocked. If it isn't, tells the player which level unlocks it. */
-export function passesPageGate(page: EUIName): boolean {
-  if (isPageOpen(page)) return true;
-  Core.gui.toast(textByKey('morv_common_tips_25', unlockLevel(page)));
-  return false;
-}
+export const passesPageGate = (page: EUIName): boolean => passesGate(unlockLevel(page));

@@ -1,4 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
+import { passesGate } from '#game/city/gates/passesGate';
 import { isPageOpen } from '#game/city/pageGates';
 import { ShopSection, scrollShopSoon } from '#game/city/shopSections';
 import type { UIBottomView } from '#game/city/UIBottomView';
@@ -6,8 +7,6 @@ import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { gemTab, openGatedTab } from '#game/equip/page/gatedTabs';
 import { openPlayerInfo } from '#game/hero/profile/openPlayerInfo';
 import { Core } from '#main/core/Core';
-import { textByKey } from '#main/lang/textByKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { openPanel } from '#main/ui/openPanel';
@@ -46,9 +45,7 @@ const toGems: Jump = (bar) => {
 };
 
 const toPatrol: Jump = (bar) => {
-  const level = systemConfigs.Patrol_hour_Unlock;
-  if (highestPassedLevel() >= level) toPanel('factoryPatrol', LayerType.PopUp)(bar);
-  else Core.gui.toast(textByKey('morv_common_tips_25', level));
+  if (passesGate(systemConfigs.Patrol_hour_Unlock)) toPanel('factoryPatrol', LayerType.PopUp)(bar);
 };
 
 /** Levels are swept from the patrol's panel. */

@@ -9,6 +9,7 @@ import { hasUpgradedSkill } from '#game/guide/lessons';
 import { features } from '#main/core/features';
 import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { Morv } from '#main/player/Morv';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -28,7 +29,7 @@ const LAST_REMINDED_LEVEL = 10;
 /** Guides above this id introduce a feature. */
 const FEATURE_GUIDES = 4000;
 
-const max = () => SPlayer.Inst.hGlobal.max_level;
+const max = highestPassedLevel;
 const isGM = () => UIMgrCmpt.Instance.GMGuide;
 const isOnNewLevel = (now: Situation, level: number) => now.combatLevel === level && max() <= level;
 const opensFeature = (level: number, guideId: number) => max() === level && guideId > FEATURE_GUIDES;
@@ -57,7 +58,7 @@ const conditions: Readonly<Record<number, Condition>> = {
   2003: (now, level) => isOnNewLevel(now, level) && now.cardsShown,
   // The equipment page opens a level before its upgrade button does.
   2004: (_, slot) =>
-    max() >= systemConfigs.Equipment_Icon_Unlock &&
+    hasPassed(systemConfigs.Equipment_Icon_Unlock) &&
     SPlayer.Inst.hEquipments.equipments.get(slot)?.level.value === 0 &&
     canPayEquipmentUpgrade(slot),
   2005: (_, skillId) => canUpgradeSkill(Morv.skillSystem.getSkillDataById(skillId)),

@@ -1,6 +1,7 @@
 import { isGuideDone } from '#game/guide/GuideData';
 import { GuideId } from '#game/guide/GuideId';
 import { Morv } from '#main/player/Morv';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 
@@ -8,12 +9,12 @@ const STARTER_SKILLS = [101, 105];
 
 /** Starts the lesson on what the last victory unlocked, at the place that the player has reached in it. */
 export function startLesson(): void {
-  const lesson = dueLesson(SPlayer.Inst.hGlobal.max_level);
+  const lesson = dueLesson(highestPassedLevel());
   if (lesson) Morv.mainUICtrl.openGuideNode(lesson, true);
 }
 
 /** Whether the player hasn't learned yet what the last victory unlocked. */
-export const isLessonDue = (): boolean => !!dueLesson(SPlayer.Inst.hGlobal.max_level);
+export const isLessonDue = (): boolean => !!dueLesson(highestPassedLevel());
 
 function dueLesson(level: number): string | undefined {
   if (level === 2) return hasUpgradedSkill() ? undefined : GuideId.upgradeSkill;

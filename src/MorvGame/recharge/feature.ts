@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { AvyBtnConfigs, popUp, reaches } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyBtnConfigs, popUp } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -9,6 +9,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { waitsForClaim } from '#main/player/progress/firstGifts';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { firstGiftConfig, systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 import { UIe } from '#main/ui/RES';
@@ -28,7 +29,7 @@ AvyBtnConfigs[AvyType.fg] = {
   },
   panel: popUp(UIe.Prefab.firstGift),
   isShown: () =>
-    reaches(systemConfigs.First_Charge_Unlocking) && !ShopManager.Instance.getFirstGiftSalesIsWC(),
+    hasPassed(systemConfigs.First_Charge_Unlocking) && !ShopManager.Instance.getFirstGiftSalesIsWC(),
 };
 
 AvyBtnConfigs[AvyType.tslb] = {

@@ -7,6 +7,7 @@ import { RedPointModuleMgr } from '#game/redpoint/RedPointModuleMgr';
 import { RedPointTree } from '#game/redpoint/RedPointTree';
 import { Core } from '#main/core/Core';
 import { provide } from '#main/core/features';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
@@ -26,10 +27,10 @@ for (const reply of ['mail_get_mails', 'mail_open'] as const) {
 }
 
 redPoint.addRule(Badge.Abyss, () => {
-  const { id, hGlobal } = SPlayer.Inst;
+  const { id } = SPlayer.Inst;
   const isDismissed =
     storage.getItem(`NotChallengeRed${id}`) === '1' || !!storage.getItem(`ChallengeRed${id}`);
-  return hGlobal.max_level >= systemConfigs.Abyss_Open_Levels && !isDismissed;
+  return hasPassed(systemConfigs.Abyss_Open_Levels) && !isDismissed;
 });
 
 redPoint.addRule(Badge.Tasks, () => redPoint.dailyTaskRed() || redPoint.dailyTask2Red());
@@ -37,7 +38,7 @@ redPoint.addRule(Badge.Tasks, () => redPoint.dailyTaskRed() || redPoint.dailyTas
 redPoint.addRule(
   Badge.Welfare,
   () =>
-    SPlayer.Inst.hGlobal.max_level >= systemConfigs.RechargeGift_open &&
+    hasPassed(systemConfigs.RechargeGift_open) &&
     (redPoint.rechargeRewardGiftRed() || redPoint.rechargeRewardGift2Red()),
   WelfareBadge.recharge,
 );

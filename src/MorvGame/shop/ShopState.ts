@@ -12,7 +12,7 @@ import { GEM_GIFT, PayType, ShopType } from '#main/net/contracts/shop';
 import { BOX_IDS, boxKinds, isBoxId, type PityCounters, TEN } from '#main/player/boxKinds';
 import { inGlobal, inRecord } from '#main/player/inRecord';
 import { FIRST_GIFT_DAYS } from '#main/player/progress/firstGifts';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { LIFETIME_DISCOUNT } from '#main/player/progress/monthCards';
 import type { Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -281,9 +281,7 @@ export class ShopState extends ModuleBase {
 
   /** Whether every unlocked first-recharge gift is fully claimed. */
   getFirstGiftSalesIsWC(): boolean {
-    const unlocked = firstGiftConfig
-      .GetArrConfig()
-      .filter(({ openLevel }) => openLevel <= highestPassedLevel());
+    const unlocked = firstGiftConfig.GetArrConfig().filter(({ openLevel }) => hasPassed(openLevel));
     const claimed = Object.values(this.firstGiftSales).filter(({ pickList }) =>
       FIRST_GIFT_DAYS.every((day) => pickList?.[day]),
     );

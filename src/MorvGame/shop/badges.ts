@@ -8,7 +8,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { FREE_GIFT, ShopType } from '#main/net/contracts/shop';
 import { boxKinds, isChest } from '#main/player/boxKinds';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { monthCardFields } from '#main/player/progress/monthCards';
 import {
   adShopRewardsConfig,
@@ -23,7 +23,7 @@ const UNLOCK_BOXES = 7;
 
 export const hasFreeCoins = (): boolean => !ShopManager.Instance.GetItemsaleById(FREE_COINS);
 
-const sellsChests = (): boolean => highestPassedLevel() >= (systemConfigs.GemBox_Unlocking ?? UNLOCK_BOXES);
+const sellsChests = (): boolean => hasPassed(systemConfigs.GemBox_Unlocking ?? UNLOCK_BOXES);
 
 const hasFreeDraw = (): boolean =>
   sellsChests() &&
@@ -91,15 +91,12 @@ export function sectionWithGift(): ShopSection | undefined {
 }
 
 export function shopTabWaits(): boolean {
-  return (
-    highestPassedLevel() >= systemConfigs.Shop_Unlock &&
-    Object.values(freeInSection).some((isFree) => isFree())
-  );
+  return hasPassed(systemConfigs.Shop_Unlock) && Object.values(freeInSection).some((isFree) => isFree());
 }
 
 /** Whether the day's free gift waits, on a page that opens at this level. */
 export const hasFreeGift = (unlockLevel: number): boolean =>
-  highestPassedLevel() >= unlockLevel && ShopManager.Instance.giftsLeft(FREE_GIFT) > 0;
+  hasPassed(unlockLevel) && ShopManager.Instance.giftsLeft(FREE_GIFT) > 0;
 
 export function hasGiftMilestone(): boolean {
   const { gifteventAmassDay, gifteventAmassPickList } = ShopManager.Instance;

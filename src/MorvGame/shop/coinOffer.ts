@@ -5,6 +5,7 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import type { CoinAdRecord } from '#main/player/shopRecords';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
@@ -40,7 +41,7 @@ export function coinsOfReply(reply: CoinOfferReply): number {
   );
 }
 
-export function coinsAtLevel(level = SPlayer.Inst.hGlobal.max_level): number {
+export function coinsAtLevel(level = highestPassedLevel()): number {
   return (
     positive(amountIn(SPlayer.Inst.hGlobal.AdStageCoin)) ||
     positive(levelsConfig.GetConfig(level)?.AdCoin) ||
@@ -50,10 +51,10 @@ export function coinsAtLevel(level = SPlayer.Inst.hGlobal.max_level): number {
 }
 
 function mayAsk(kind: number): boolean {
-  const { max_level, AdStageCoin } = SPlayer.Inst.hGlobal;
+  const { AdStageCoin } = SPlayer.Inst.hGlobal;
   const isPoor = ItemManager.Instance.GetItemCount(Item.coins) < systemConfigs.CoinLimitNum;
   return (
-    max_level >= systemConfigs.AdStageCoin_Unlock &&
+    hasPassed(systemConfigs.AdStageCoin_Unlock) &&
     (kind === CoinOfferKind.Shortage || (kind === CoinOfferKind.LowBalance && isPoor)) &&
     (AdStageCoin?.cdTime ?? 0) <= GameTime.Now &&
     (AdStageCoin?.showList?.[GameTime.UTCHours]?.count ?? 0) < systemConfigs.AdStageCoin_CD_Hour

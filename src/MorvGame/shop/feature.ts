@@ -1,4 +1,4 @@
-import { AvyBtnConfigs, popUp, reaches } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyBtnConfigs, popUp } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { cityPages } from '#game/city/cityPages';
 import { Badge } from '#game/redpoint/badges';
@@ -7,6 +7,7 @@ import { hasFreeCoins, hasFreeGift, hasGiftMilestone, shopTabWaits } from '#game
 import { ShopManager } from '#game/shop/ShopManager';
 import { weaponPurchase } from '#game/shop/side/weaponGift';
 import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 import { EUIName } from '#main/ui/UIConst';
@@ -20,7 +21,7 @@ AvyBtnConfigs[AvyType.th] = {
   panel: popUp('shop/teHuiShop'),
   isShown() {
     const pack = weaponPurchase();
-    return reaches(systemConfigs.WeaponGiftpack_unlock) && !(pack?.isBuy && pack.isPicked);
+    return hasPassed(systemConfigs.WeaponGiftpack_unlock) && !(pack?.isBuy && pack.isPicked);
   },
 };
 

@@ -12,6 +12,7 @@ import type { CodeTextKey } from '#main/lang/TextKey';
 import { PostQueue } from '#main/net/http/PostQueue';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { RewardReply } from '#main/player/RewardReply';
 import type { CharacterRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -103,9 +104,8 @@ export class UIMgrCmpt extends Component {
     this.tempData = character;
     SPlayer.Inst.playerInfo = character;
     startManagers();
-    const level = SPlayer.Inst.hGlobal.max_level;
-    if (level >= ONLINE_LEVEL) this.connectLong();
-    else if (level <= 1) this.isInGuideXrhl = true;
+    if (hasPassed(ONLINE_LEVEL)) this.connectLong();
+    else if (!hasPassed(2)) this.isInGuideXrhl = true;
     if (!this.runs) this.startOnce();
   }
 
@@ -181,7 +181,7 @@ export class UIMgrCmpt extends Component {
   /** Whether the new player check-in opens automatically. */
   get needTipXrhl(): boolean {
     if (!isChannelListed(systemConfigs.TikTok_Newplayer_CheckIn_Channel)) return false;
-    if (SPlayer.Inst.hGlobal.max_level <= 1 || this.isXrhlTip) return false;
+    if (!hasPassed(2) || this.isXrhlTip) return false;
     const hidden = Core.storage.getNumber('TTXRHL') - GameTime.TodayZeroSec;
     if (hidden > 0 && hidden < DAY) return false;
     const end = SPlayer.Inst.playerInfo?.tasks?.NewplayerCheckIn?.endTime ?? 0;

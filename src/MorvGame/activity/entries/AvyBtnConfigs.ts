@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { Badge } from '#game/redpoint/badges';
 import type { CodeTextKey, TextKey } from '#main/lang/TextKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { openPanel } from '#main/ui/openPanel';
 
@@ -47,9 +47,6 @@ export const AvyBtnConfigs: Record<string, AvyBtnConfig> = {};
 export const screen = (key: string) => [key, LayerType.UI] as const;
 export const popUp = (key: string) => [key, LayerType.PopUp] as const;
 
-/** False for a setting without a value. */
-export const reaches = (level: number): boolean => highestPassedLevel() >= level;
-
 export function openEntry({ panel, onTap }: AvyBtnConfig): void {
   onTap?.();
   if (panel) openPanel(panel[0], null, panel[1]);
@@ -69,8 +66,8 @@ interface ScheduledEntry {
 export const scheduledEntry = ({ button, level, isOpen, refetch, panel }: ScheduledEntry): AvyBtnConfig => ({
   button,
   panel,
-  isShown: () => reaches(level()) && isOpen(),
+  isShown: () => hasPassed(level()) && isOpen(),
   fetch(again, isShown) {
-    if (!isShown && reaches(level())) refetch(again);
+    if (!isShown && hasPassed(level())) refetch(again);
   },
 });

@@ -1,4 +1,4 @@
-import { AvyBtnConfigs, popUp, reaches, screen } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyBtnConfigs, popUp, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { orderBookings } from '#game/recharge/orderBookings';
@@ -7,6 +7,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { isChannelListed } from '#main/core/config/platform';
 import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { ProductType } from '#main/net/contracts/orders';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 
@@ -25,7 +26,8 @@ AvyBtnConfigs[AvyType.FourteenSign] = {
   isShown: () => tasks().isFourteenSignEntryOpen(),
   fetch(again) {
     // The fetch's answer is a trigger itself, and a throttled fetch answers at once.
-    if (reaches(systemConfigs.NewPlayerSignIn_open) && !tasks().FourteenSign) tasks().getFourteenSign(again);
+    if (hasPassed(systemConfigs.NewPlayerSignIn_open) && !tasks().FourteenSign)
+      tasks().getFourteenSign(again);
   },
 };
 

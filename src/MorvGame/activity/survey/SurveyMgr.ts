@@ -20,7 +20,7 @@ import { BUSY } from '#main/net/http/replyCodes';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -103,7 +103,7 @@ export class SurveyMgr extends ModuleBase {
       this.isSwitchOn(id) &&
       this.isChannelOpen(id) &&
       (id !== SECOND || this.isSurvey1Ended()) &&
-      highestPassedLevel() >= this.getUnlockLevel(id)
+      hasPassed(this.getUnlockLevel(id))
     );
   }
 

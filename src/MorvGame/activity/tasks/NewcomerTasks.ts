@@ -18,7 +18,7 @@ import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inRecord, inTasks } from '#main/player/inRecord';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { sevenDaysRewardConfig, sevenDaysTaskConfig, systemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -268,7 +268,7 @@ export abstract class NewcomerTasks extends ModuleBase {
 
   isFourteenSignEntryOpen(): boolean {
     return (
-      highestPassedLevel() >= systemConfigs.NewPlayerSignIn_open &&
+      hasPassed(systemConfigs.NewPlayerSignIn_open) &&
       this.fourteenSignInState === 0 &&
       (this.FourteenSign?.endTime ?? 0) > GameTime.Now
     );

@@ -18,7 +18,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import { ENDLESS } from '#main/net/contracts/smallEvents';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { hundredEventRewardsConfig, systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
@@ -71,8 +71,8 @@ export class SevenDaysTaskCmpt extends UICmpt {
   }
 
   override start(): void {
-    const hasChallenge = highestPassedLevel() >= systemConfigs.Sevendays_open;
-    const hasLevels = highestPassedLevel() >= systemConfigs.hundredevent_open;
+    const hasChallenge = hasPassed(systemConfigs.Sevendays_open);
+    const hasLevels = hasPassed(systemConfigs.hundredevent_open);
     this.tab1.node.active = hasChallenge;
     this.tab3.node.active = hasLevels;
     if (systemConfigs.hundredevent_time === ENDLESS) this.timeLabel3.string = lang.format('withoutTimeLimit');

@@ -28,7 +28,7 @@ import {
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inTasks } from '#main/player/inRecord';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { RewardReply } from '#main/player/RewardReply';
 import type { ItemList, Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -109,7 +109,7 @@ export class TaskMgr extends NewcomerTasks {
 
   /** Fetches the tasks for the Quest Board's badge, if it may have become due since. */
   refreshBoard(): void {
-    const isOpen = highestPassedLevel() >= systemConfigs.DailyTask_open;
+    const isOpen = hasPassed(systemConfigs.DailyTask_open);
     if (isOpen && this.areTasksOld && !redPoint.check(Badge.Tasks))
       this.getDailyTaskInfo(announceActivityChange);
   }

@@ -12,7 +12,7 @@ import { GameTime } from '#main/core/time/GameTime';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { joinWords } from '#main/lang/joinWords';
 import { textByIndex } from '#main/lang/textByKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -106,7 +106,7 @@ export abstract class TaskPages extends UICmpt {
   }
 
   private listTasks(period: Period, list: Node, onClaimed: () => void): void {
-    const hasAbyss = highestPassedLevel() >= systemConfigs.Abyss_Open_Levels;
+    const hasAbyss = hasPassed(systemConfigs.Abyss_Open_Levels);
     const tasks = period.tasks().filter(({ taskType }) => hasAbyss || taskType !== ABYSS_TASK);
     const sorted = inClaimOrder(tasks, ({ _id }) => period.stateOf(_id));
     this.listRows(list, sorted, { type: RowMode.task, taskType: period.kind }, onClaimed);

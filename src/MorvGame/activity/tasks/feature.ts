@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { AvyBtnConfigs, reaches, screen } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyBtnConfigs, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { HundredEventState } from '#game/activity/hundredEvent';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
@@ -10,7 +10,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { provide } from '#main/core/features';
 import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { managerStarts } from '#main/ui/managerStarts';
 import { UIe } from '#main/ui/RES';
@@ -32,10 +32,11 @@ AvyBtnConfigs[AvyType.Seven] = {
   },
   panel: screen(UIe.Prefab.sevenDaysTask),
   isShown: () =>
-    (reaches(systemConfigs.Sevendays_open) && !!tasks().isSevenActivity()) ||
-    (reaches(systemConfigs.hundredevent_open) && special().getHundredeventOpen() !== HundredEventState.ended),
+    (hasPassed(systemConfigs.Sevendays_open) && !!tasks().isSevenActivity()) ||
+    (hasPassed(systemConfigs.hundredevent_open) &&
+      special().getHundredeventOpen() !== HundredEventState.ended),
   fetch(again) {
-    if (reaches(systemConfigs.Sevendays_open) && tasks().isSevenActivity() === 0)
+    if (hasPassed(systemConfigs.Sevendays_open) && tasks().isSevenActivity() === 0)
       tasks().task_seven_day_task(again);
     if (special().lacksHundredStage()) special().sendGetHundredevent(again);
   },
@@ -52,6 +53,6 @@ gameEvents.on('ACTIVITY_MODIFIED', () => redPoint.updateRed(Badge.Tasks));
 
 // Most tasks are finished in a battle, and only the server counts them.
 Core.message.on('LeavingTheBattle', () => {
-  if (highestPassedLevel() >= systemConfigs.DailyTask_open) tasks().updateActivityRed();
+  if (hasPassed(systemConfigs.DailyTask_open)) tasks().updateActivityRed();
   tasks().refreshSevenDays();
 });

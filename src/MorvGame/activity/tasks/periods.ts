@@ -4,7 +4,7 @@ import type { TierRewards } from '#game/activity/tasks/tierRewards';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
 import type { TaskState, TierClaims } from '#main/net/contracts/tasks';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import {
   dailyActiveRewardsConfig,
   dailyTaskConfig,
@@ -57,7 +57,7 @@ const daily: Period = {
   claims: () => TaskMgr.Instance.dailyTaskActivity,
   claimTier: (id, done) => TaskMgr.Instance.task_pick_daily_task_activity(id, done),
   pointItem: 'DailyActivity',
-  isOpen: () => highestPassedLevel() >= systemConfigs.DailyTask_open,
+  isOpen: () => hasPassed(systemConfigs.DailyTask_open),
   end: () => GameTime.TodayZeroSec + DAY,
   tasks: () => dailyTaskConfig.GetArrConfig(),
   worthOf: (id) => dailyTaskConfig.GetConfig(id)?.DailyActivity ?? 0,
@@ -72,7 +72,7 @@ const weekly: Period = {
   claims: () => TaskMgr.Instance.weeklyTaskActivity,
   claimTier: (id, done) => TaskMgr.Instance.task_pick_weekly_task_activity(id, done),
   pointItem: 'WeeklyActivity',
-  isOpen: () => highestPassedLevel() >= systemConfigs.WeeklyTask_open,
+  isOpen: () => hasPassed(systemConfigs.WeeklyTask_open),
   end: () => GameTime.getNextMondayTimestamp(),
   tasks: () => weeklyTasksConfig.GetArrConfig(),
   worthOf: (id) => weeklyTasksConfig.GetConfig(id)?.WeeklyActivity ?? 0,

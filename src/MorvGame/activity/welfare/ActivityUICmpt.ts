@@ -32,7 +32,7 @@ import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { ShopType } from '#main/net/contracts/shop';
 import { WEEKLY_SIGN_PASS } from '#main/net/contracts/signIn';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { Card } from '#main/player/progress/monthCards';
 import {
   carnivalSignAdvancedConfig,
@@ -56,7 +56,7 @@ const FIRST_TABS: readonly Tab[] = [Tab.packs, Tab.signIn];
 
 function isOpen(tab: Tab): boolean {
   const { opens } = welfareTabs[tab];
-  return !opens || highestPassedLevel() >= systemConfigs[opens];
+  return !opens || hasPassed(systemConfigs[opens]);
 }
 
 /** The welfare hub: gifts, the weekly sign-in, tasks, month cards and daily packs. Its parameter is a `Tab`. */

@@ -1,4 +1,4 @@
-import { AvyBtnConfigs, reaches, screen } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyBtnConfigs, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { isClaimable } from '#game/activity/tasks/taskStates';
@@ -10,13 +10,14 @@ import { hasFreeGift, hasGiftMilestone } from '#game/shop/badges';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 
 function isUnsigned(): boolean {
   const tasks = TaskMgr.Instance;
   const today = tasks.SevenDaysSign.SevenDaysSignList[tasks.getSevenSignDay()];
-  return reaches(systemConfigs.SevenDaysSign_open) && !today?.freeRewards;
+  return hasPassed(systemConfigs.SevenDaysSign_open) && !today?.freeRewards;
 }
 
 AvyBtnConfigs[AvyType.Activity] = {
@@ -28,7 +29,7 @@ AvyBtnConfigs[AvyType.Activity] = {
 redPoint.addRule(Badge.Welfare, () => GameMgr.Instance.hdRed);
 redPoint.addRule(
   Badge.Welfare,
-  () => reaches(systemConfigs.MustBuy_unlock) && ShopManager.Instance.dailyGiftRed(),
+  () => hasPassed(systemConfigs.MustBuy_unlock) && ShopManager.Instance.dailyGiftRed(),
   WelfareBadge.packs,
 );
 redPoint.addRule(

@@ -1,6 +1,6 @@
 import type { Point } from '#engine/Matrix';
 import { random, randomInt } from '#engine/random';
-import { SPlayer } from '#main/player/SPlayer';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 
 /** Neighbouring points form a group. Consecutive groups lie far apart, which spreads a wave over the field. */
 const GROUPS = [
@@ -31,7 +31,7 @@ export class SpawnPoints {
     const group = GROUPS[this._currentIndex];
     this._currentIndex = (this._currentIndex + 1) % GROUPS.length;
     if (isBossOrElite) return this.at(randomInt(5, 26));
-    if (SPlayer.Inst.hGlobal.max_level === 0 && random() > 0.4) return this.at(randomInt(8, 20));
+    if (!hasPassed(1) && random() > 0.4) return this.at(randomInt(8, 20));
     return this.at(group[randomInt(0, group.length)]);
   }
 

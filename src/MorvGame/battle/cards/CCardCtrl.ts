@@ -1,7 +1,7 @@
 import type { CardFace } from '#game/battle/cards/CardFace';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { Core } from '#main/core/Core';
-import { SPlayer } from '#main/player/SPlayer';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 
 /** Cards are recommended until the player has passed more levels than this. */
 const LAST_ADVISED_LEVEL = 3;
@@ -46,7 +46,7 @@ export class CCardCtrl {
     view.showCardDesc(model.skillDesc);
     view.showCardSkillIcon(row.icon);
     if (model.isSkill() || row.isNew) view.showNew(true);
-    view.showRecommend(this.isBestPick && SPlayer.Inst.hGlobal.max_level <= LAST_ADVISED_LEVEL);
+    view.showRecommend(this.isBestPick && highestPassedLevel() <= LAST_ADVISED_LEVEL);
     view.showSpecialFrame(row.specialDisplay !== 0);
   }
 

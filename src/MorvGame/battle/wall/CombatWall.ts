@@ -8,6 +8,7 @@ import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 import { RES, UIe } from '#main/ui/RES';
@@ -94,7 +95,7 @@ export class CombatWall {
       this.saveTime = SAVE_SECONDS;
       this.save();
       SPlayer.Inst.hSkin.save();
-      if (!this.showGuide && !SPlayer.Inst.hGlobal.max_level) this.startLesson();
+      if (!this.showGuide && !hasPassed(1)) this.startLesson();
     }
     for (const id of WALK_IN_SKILLS) {
       if (this.skills[id]) refill(this.skills[id], dt);

@@ -21,7 +21,7 @@ import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Morv } from '#main/player/Morv';
-import { SPlayer } from '#main/player/SPlayer';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openScreen } from '#main/ui/openScreen';
 import { PathView } from '#main/ui/PathView';
@@ -68,7 +68,7 @@ export class CombatEndView extends PathView {
     this.onTap('BtnSure', () => ctrl.confirm());
     this.onTap('BtnSureF', () => ctrl.confirm());
     this.bindGrowthButtons();
-    if (!this.isCampaign || SPlayer.Inst.hGlobal.max_level === 1) this.setDubb();
+    if (!this.isCampaign || highestPassedLevel() === 1) this.setDubb();
     if (ctrl.model?.isTeamraid) this.extendRewardPanel();
     ctrl.setAwardListCtrl(this.child('PropsLayout').addComponent(AwardListView).ctrl);
     ctrl.viewOnLoaded();
@@ -88,7 +88,7 @@ export class CombatEndView extends PathView {
     });
     this.write('VictoryForm/WallHealth', lang.format('end_wallHealth', wallHealth));
     const raisesIncome =
-      UIMgrCmpt.Instance.maxPass && SPlayer.Inst.hGlobal.max_level > systemConfigs.Patrol_hour_Unlock;
+      UIMgrCmpt.Instance.maxPass && highestPassedLevel() > systemConfigs.Patrol_hour_Unlock;
     if (isVictory && wallHealth >= 100 && this.isCampaign && raisesIncome) this.showHourRewards();
   }
 
@@ -159,13 +159,12 @@ export class CombatEndView extends PathView {
       { name: 'btn2', level: 1, page: EUIName.Castle },
       { name: 'btn3', level: Gem_System_Unlock, page: EUIName.Equip, tab: EChooseCellType.Gemstone },
     ];
-    const { max_level } = SPlayer.Inst.hGlobal;
     for (const { name, level, page, tab } of buttons) {
-      this.child(`wybq/Layout/${name}`).active = max_level >= level;
+      this.child(`wybq/Layout/${name}`).active = hasPassed(level);
       this.onTap(`wybq/Layout/${name}`, () => this.ctrl.leaveFor(page, tab));
     }
     pointAt(this.child('wybq/Layout/btn1'), DEFEAT_GUIDE);
-    this.child('wybq/Title').active = buttons.some(({ level }) => max_level >= level);
+    this.child('wybq/Title').active = buttons.some(({ level }) => hasPassed(level));
   }
 
   /** Marks the pages that can make the player stronger now. Gifts that wait in the city come first. */

@@ -6,6 +6,7 @@ import { offerLater } from '#game/recharge/quietOffers';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { Morv } from '#main/player/Morv';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
@@ -15,8 +16,8 @@ const FIRST_GIFT = { id: '1001', fromLevel: 3, toLevel: 8 } as const;
 
 /** Starts the guides and opens the features that the player's highest level has just unlocked. */
 export function afterVictory(): void {
-  const { hGlobal, hEquipments } = SPlayer.Inst;
-  const level = hGlobal.max_level;
+  const { hEquipments } = SPlayer.Inst;
+  const level = highestPassedLevel();
   const handOver = startGuides(level);
   if (level === systemConfigs.Equipment_plan2_open) hEquipments.newPlan(2);
   if (level === systemConfigs.Equipment_plan3_open) hEquipments.newPlan(3);
@@ -28,14 +29,13 @@ export function afterVictory(): void {
 
 /** Keeps the first-recharge gift ready for a struggling newcomer, at most once a day. */
 export function afterDefeat(): void {
-  const { id, hGlobal } = SPlayer.Inst;
-  const level = hGlobal.max_level;
-  const key = `${id}_isFirstNotShow`;
+  const level = highestPassedLevel();
+  const key = `${SPlayer.Inst.id}_isFirstNotShow`;
   const today = GameTime.GetTodayDate();
   const isDue =
     level >= FIRST_GIFT.fromLevel &&
     level <= FIRST_GIFT.toLevel &&
-    level >= systemConfigs.First_Charge_Unlocking &&
+    hasPassed(systemConfigs.First_Charge_Unlocking) &&
     storage.getItem(key) !== today;
   if (!isDue || ShopManager.Instance.getFirstGiftSales(FIRST_GIFT.id)) return;
   offerLater(UIe.Prefab.firstGiftNew, () => {

@@ -5,7 +5,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
-import { SPlayer } from '#main/player/SPlayer';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
@@ -25,7 +25,7 @@ export class CombatPauseView extends Component {
     const { node, ctrl } = this;
     const retreat = node.find('BtnQuit')!;
     // The first battle can't be abandoned.
-    retreat.active = SPlayer.Inst.hGlobal.max_level > 0;
+    retreat.active = hasPassed(1);
     node.find('teamraidTip')!.active = this.showTeamRaidTip;
     // A raid goes on behind the screen.
     if (this.showTeamRaidTip) {

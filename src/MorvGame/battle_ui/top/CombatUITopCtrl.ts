@@ -12,6 +12,7 @@ import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { features } from '#main/core/features';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { MainTask, SKILL_OF_MAIN_TASK } from '#main/net/contracts/tasks';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { skillUnlockConfig } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -71,7 +72,7 @@ export class CombatUITopCtrl extends WaveTopCtrl {
   }
 
   private get speedRights(): SpeedRights {
-    const isReplay = SPlayer.Inst.hGlobal.max_level >= this._model.level;
+    const isReplay = hasPassed(this._model.level);
     return { hasMonthCard: hasSpeedPrivilege(), isReplay };
   }
 }

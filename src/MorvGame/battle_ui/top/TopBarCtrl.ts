@@ -6,6 +6,7 @@ import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { StringUtil } from '#main/core/util/StringUtil';
 import { Item } from '#main/player/items/Item';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -68,7 +69,7 @@ export abstract class TopBarCtrl<View extends TopBarView = TopBarView> {
 
   /** Pauses the battle for the month card's offer. Returns false if the player isn't offered it yet. */
   protected offerCardForSpeed(): boolean {
-    if (!(SPlayer.Inst.hGlobal.max_level >= systemConfigs.Privileges_Unlocking)) return false;
+    if (!hasPassed(systemConfigs.Privileges_Unlocking)) return false;
     Core.message.dispatchEvent('GamePause');
     ShopManager.Instance.showMonthcardSpecial();
     TipsMgr.show(SPlayer.Inst.hMails.brings(Item.vouchers) ? 'hud_speedCardInMail' : 'hud_speedNeedsCard');

@@ -13,7 +13,7 @@ import { getProgressBarByPath } from '#main/core/view/NodeUtil';
 import { punch } from '#main/core/view/punch';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
-import { SPlayer } from '#main/player/SPlayer';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 
 export abstract class WaveTopView extends TopBarView {
@@ -76,7 +76,7 @@ export abstract class WaveTopView extends TopBarView {
 
   /** Hides a button until the player has passed a campaign level. */
   protected unlockAt(level: number, path: string): void {
-    this.child(path).active = SPlayer.Inst.hGlobal.max_level >= level;
+    this.child(path).active = hasPassed(level);
   }
 
   private bindReadouts(): void {

@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import { StudioTable } from '#game/castle/workshop/StudioTable';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
 import { showGains } from '#game/city/rewards/showGains';
+import { isOfferPageOpen, OfferPage } from '#game/recharge/pass/offerPages';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
@@ -16,10 +17,10 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { EVENT_PAGE_TABS } from '#main/player/progress/eventPageTabs';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { foundationTypeConfig, studioConfig, systemConfigs } from '#main/tables/initConfig';
+import { studioConfig, systemConfigs } from '#main/tables/initConfig';
 
 /** Main tasks, by building id. */
 const UNLOCK_TASKS: Readonly<Record<string, MainTaskType>> = {
@@ -76,23 +77,17 @@ export class FactoryMgr extends ModuleBase {
 
   // The unlock gate
 
-  /** Returns the highest passed campaign level. A feature is open once this reaches its unlock level. */
-  getMaxLevel(): number {
-    return highestPassedLevel();
-  }
-
   /** Despite its name, true means open, as in the next two gates. */
   isDailyTaskLocking(): boolean {
-    return reachesAny(systemConfigs.DailyTask_open, systemConfigs.WeeklyTask_open);
+    return [systemConfigs.DailyTask_open, systemConfigs.WeeklyTask_open].some(hasPassed);
   }
 
   isEeventLocking(): boolean {
-    return reachesAny(...EVENT_PAGE_TABS.map((name) => systemConfigs[name]));
+    return EVENT_PAGE_TABS.some((name) => hasPassed(systemConfigs[name]));
   }
 
   isThLocking(): boolean {
-    const funds = ['1', '2'].map((id) => foundationTypeConfig.GetConfig(id)?.condition?.value);
-    return reachesAny(systemConfigs.Privileges_Unlocking, systemConfigs.War_Order_Unlocking, ...funds);
+    return Object.values(OfferPage).some(isOfferPageOpen);
   }
 
   getOpenLv(): number {
@@ -103,7 +98,7 @@ export class FactoryMgr extends ModuleBase {
 
   /** Whether a building waits to be unlocked or collected. The patrol doesn't count. */
   showRED(): boolean {
-    if (this.getMaxLevel() < systemConfigs.AlchemyWorkshop_Unlock) return false;
+    if (!hasPassed(systemConfigs.AlchemyWorkshop_Unlock)) return false;
     return this.studioTables.some((table) => table.canLock() || table.canReward());
   }
 
@@ -117,7 +112,7 @@ export class FactoryMgr extends ModuleBase {
 
   /** Whether the patrol is locked and can be unlocked. */
   canLockPatral(): boolean {
-    return !this.lastPatalTime && reachesAny(systemConfigs.Patrol_hour_Unlock);
+    return !this.lastPatalTime && hasPassed(systemConfigs.Patrol_hour_Unlock);
   }
 
   /** Whether the patrol is full. */
@@ -234,11 +229,12 @@ export class FactoryMgr extends ModuleBase {
       gameEvents.emit('FACTORY_SHOW');
     });
   }
-}
 
-/** A missing level never counts as reached. */
-function reachesAny(...levels: (number | undefined)[]): boolean {
-  return levels.some((level) => level !== undefined && highestPassedLevel() >= level);
+  // Nothing calls the members below
+
+  getMaxLevel(): number {
+    return highestPassedLevel();
+  }
 }
 
 function advance(task: MainTaskType | undefined): void {

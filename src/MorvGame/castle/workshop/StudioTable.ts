@@ -1,6 +1,6 @@
 import { Entity } from '#main/core/Entity';
 import { GameTime } from '#main/core/time/GameTime';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { StudioTableRecord } from '#main/player/records';
 import { studioConfig, studioUpgradeConfig, systemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -57,12 +57,12 @@ export class StudioTable extends Entity implements StudioTableRecord {
 
   /** Whether the building is locked and can be unlocked. */
   canLock(): boolean {
-    return !this.upId && this.getMaxLevel() >= this.getConfig().unlock;
+    return !this.upId && hasPassed(this.getConfig().unlock);
   }
 
   canUp(): boolean {
     const needed = this.getUpNeedLevel();
-    return needed !== undefined && this.getMaxLevel() >= needed;
+    return needed !== undefined && hasPassed(needed);
   }
 
   canReward(): boolean {
@@ -90,6 +90,8 @@ export class StudioTable extends Entity implements StudioTableRecord {
       .GetArrConfig()
       .find(({ type, storeLimit }) => String(type) === this.id && storeLimit === index + 1)?.level;
   }
+
+  // Nothing calls the members below
 
   getMaxLevel(): number {
     return highestPassedLevel();

@@ -16,6 +16,7 @@ import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -70,7 +71,7 @@ export function countDown(deadline: number): number | undefined {
 /** Returns a text such as "Stage 30 can unlock (25/30)". */
 export function stageNeeded(key: 'tgjs' | 'tgsj', table: StudioTable): string {
   const needed = table.getUpNeedLevel();
-  return joinWords(lang.format(key, { val: needed }), `(${table.getMaxLevel()}/${needed})`);
+  return joinWords(lang.format(key, { val: needed }), `(${highestPassedLevel()}/${needed})`);
 }
 
 /** Claims the reward of an ad, or tells the player why there is none now. */

@@ -10,6 +10,7 @@ import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
 import { EQuality } from '#main/player/items/quality';
 import { Morv } from '#main/player/Morv';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { lineupConfig, systemConfigs } from '#main/tables/initConfig';
@@ -17,7 +18,7 @@ import { lineupConfig, systemConfigs } from '#main/tables/initConfig';
 const BEST_JUNK_QUALITY = 2;
 
 const has = (itemId: string | number, count: number) => Morv.itemSystem.getItemCountById(itemId) >= count;
-const isUnlocked = () => SPlayer.Inst.hGlobal.max_level >= systemConfigs.Equipment_Icon_Unlock;
+const isUnlocked = () => hasPassed(systemConfigs.Equipment_Icon_Unlock);
 const ownedPieces = () =>
   [...(Morv.hEquipSystem.getAllEquips()?.values() ?? [])].filter((piece) => piece.realCount > 0);
 

@@ -1,6 +1,6 @@
 import { EmRPModule, RedPointName } from '#game/redpoint/RedPointConst';
 import { features } from '#main/core/features';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
@@ -44,7 +44,7 @@ export class UnLockMgr {
       return (SPlayer.Inst.hGlobal.PlayerTitle || 1) >= UnLockMgr.titleOfLastSocket(slot);
     }
     if (name === RedPointName.Wall && !features.uiManager.Instance.OpenWall) return false;
-    return highestPassedLevel() >= UnLockMgr.unlockLevel(name);
+    return hasPassed(UnLockMgr.unlockLevel(name));
   }
 
   /** Returns the campaign level that unlocks a feature, or infinity if no level does. */
@@ -64,7 +64,7 @@ export class UnLockMgr {
   // Nothing calls the members below
 
   static checkModelIsUnlocked2(module: EmRPModule): boolean {
-    if (module === EmRPModule.MiYan) return highestPassedLevel() >= 1;
+    if (module === EmRPModule.MiYan) return hasPassed(1);
     const name = featureOfModule[module];
     return !!name && UnLockMgr.checkRedModelIsUnlocked(name);
   }

@@ -12,7 +12,7 @@ import { lang } from '#main/lang/Language';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
@@ -90,7 +90,7 @@ export class ItemSourceHelper {
   }
 
   static getLevelUnlockTipByLevel(level: number | undefined): ReadyText | undefined {
-    return level && highestPassedLevel() < level ? textByKey('morv_common_tips_33', level) : undefined;
+    return level && !hasPassed(level) ? textByKey('morv_common_tips_33', level) : undefined;
   }
 
   static isInCombat(): boolean {

@@ -9,7 +9,7 @@ import { isUnanswered } from '#game/modes/campaign/unansweredStart';
 import { Core } from '#main/core/Core';
 import { Item } from '#main/player/items/Item';
 import type { HLevelData } from '#main/player/progress/HLevelData';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -95,7 +95,7 @@ export class LevelListCtrl {
   }
 
   levelWidgetShowChanged(): void {
-    const hasPatrol = highestPassedLevel() >= systemConfigs.Patrol_hour_Unlock;
+    const hasPatrol = hasPassed(systemConfigs.Patrol_hour_Unlock);
     this._view.showSweepBtn(hasPatrol);
     this._view.showStartGameBtn(isReached(this.level));
     this._view.setStartGameTiliCount(this.staminaCost);

@@ -6,7 +6,6 @@ import { inlayGem, replaceGem } from '#game/equip/gems/gemOperations';
 import { type InlayVerdict, isSlotFull, judgeInlay, socketsOf } from '#game/equip/gems/inlayTests';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import type { ResourceDemandCtrl } from '#game/equip/merge/ResourceDemandCtrl';
-import { hasCleared } from '#game/equip/page/levelGate';
 import { wornPiece } from '#game/equip/page/wornPiece';
 import { materialOf, nextLevel } from '#game/equip/upgrade/costs';
 import { openLevelUp } from '#game/equip/upgrade/openLevelUp';
@@ -22,6 +21,7 @@ import { EquipType } from '#main/player/equipment/EquipConst';
 import type { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -111,8 +111,8 @@ export class CommonMosaicDetailCtrl {
     const canRise = !!piece && piece.level < piece.maxLevel;
     view.updateMaxLevelTips(!canRise);
     const unlockLevel = systemConfigs.Equipment_Icon_Unlock;
-    view.updateUpgradeBtn(canRise && hasCleared(unlockLevel));
-    view.showUpgradeLock(hasCleared(unlockLevel) ? '' : textByKey('morv_common_tips_25', unlockLevel));
+    view.updateUpgradeBtn(canRise && hasPassed(unlockLevel));
+    view.showUpgradeLock(hasPassed(unlockLevel) ? '' : textByKey('morv_common_tips_25', unlockLevel));
     view.updateUpgradeRed(
       canRise && (this.form === EInlayForm.Gem ? this.chanLevelUp() : upgradeWaits(slot)),
     );

@@ -6,7 +6,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import { blink, stopBlinking } from '#main/core/view/blink';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -47,7 +47,7 @@ export class GemstoneCellView extends BaseView {
     this.holdsGem = !empty;
     this.setNodeActive(this.getNode('empty'), empty);
     const opensAfter = systemConfigs.Gem_System_Unlock;
-    if (highestPassedLevel() < opensAfter)
+    if (!hasPassed(opensAfter))
       this.setLabelStr(this.getNode('empty'), lang.format('gem_socket_later', opensAfter));
     if (this.look === EInlayLook.Slot) this.setNodeActive(this.getNode('BtnRemove'), !empty);
   }

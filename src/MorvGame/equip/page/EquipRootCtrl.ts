@@ -1,10 +1,11 @@
 import type { Node } from '#engine/Node';
+import { passesGate } from '#game/city/gates/passesGate';
 import type { EquipRootView } from '#game/equip/page/EquipRootView';
-import { passesGate, planUnlockLevel } from '#game/equip/page/levelGate';
 import type { UIEquipBottomCtrl } from '#game/equip/page/UIEquipBottomCtrl';
 import type { UIPlayerCtrl } from '#game/equip/page/UIPlayerCtrl';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { Core } from '#main/core/Core';
+import { planUnlockLevel } from '#main/player/equipment/planUnlockLevel';
 import { EUIName } from '#main/ui/UIConst';
 
 /** Joins the parts of the equipment page, and switches lineup plans. */

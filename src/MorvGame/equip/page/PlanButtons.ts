@@ -1,8 +1,9 @@
 import type { Node } from '#engine/Node';
-import { hasCleared, planUnlockLevel } from '#game/equip/page/levelGate';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { PLANS } from '#main/player/equipment/EquipConst';
+import { planUnlockLevel } from '#main/player/equipment/planUnlockLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 
 /** The buttons "Button_1" to "Button_3" of a row of plans. */
 export class PlanButtons {
@@ -18,7 +19,7 @@ export class PlanButtons {
     for (const [index, button] of this.buttons.entries()) {
       const plan = index + 1;
       button.getChildByName('choose')!.active = plan === chosen;
-      button.getChildByName('lock')!.active = !hasCleared(planUnlockLevel(plan));
+      button.getChildByName('lock')!.active = !hasPassed(planUnlockLevel(plan));
       ViewUtil.setLabelColor(button.getChildByName('lab')!, plan === chosen ? '#bf5419' : '#ffffff');
     }
   }

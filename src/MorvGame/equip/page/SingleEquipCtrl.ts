@@ -1,7 +1,7 @@
+import { passesGate } from '#game/city/gates/passesGate';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { equipIconPath } from '#game/equip/cells/equipRules';
 import { openSlotGems } from '#game/equip/gems/openSlotGems';
-import { toastUnlockLevel } from '#game/equip/page/levelGate';
 import type { SingleEquipView } from '#game/equip/page/SingleEquipView';
 import { ESlotAction, slotWaits } from '#game/equip/page/slotBadges';
 import { wornPiece } from '#game/equip/page/wornPiece';
@@ -9,7 +9,6 @@ import { RedPointName } from '#game/redpoint/RedPointConst';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
 import { Morv } from '#main/player/Morv';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 export enum ESlotView {
   None = 0,
@@ -111,9 +110,8 @@ export class SingleEquipCtrl {
 
   beingClicked(): void {
     if (this.isOther) return;
-    if (!UnLockMgr.checkRedModelIsUnlocked(RedPointName.Equipment))
-      toastUnlockLevel(MConfigKeys.Equipment_Unlock);
-    else if (this.opensPopup) openSlotGems(this.slot);
+    if (!passesGate(UnLockMgr.unlockLevel(RedPointName.Equipment))) return;
+    if (this.opensPopup) openSlotGems(this.slot);
   }
 
   onPiecesChanged(uids: readonly (string | undefined)[]): void {

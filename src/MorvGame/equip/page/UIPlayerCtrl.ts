@@ -1,4 +1,4 @@
-import { passesGate, planUnlockLevel } from '#game/equip/page/levelGate';
+import { passesGate } from '#game/city/gates/passesGate';
 import type { SingleEquipCtrl } from '#game/equip/page/SingleEquipCtrl';
 import { openTotalAttributes } from '#game/equip/page/TotalAttributesUI';
 import type { UIPlayerView } from '#game/equip/page/UIPlayerView';
@@ -8,6 +8,7 @@ import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
 import { C2S } from '#main/net/C2S';
 import { HttpChangePlan } from '#main/net/requests/HttpEquipPart';
+import { planUnlockLevel } from '#main/player/equipment/planUnlockLevel';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';

@@ -2,7 +2,6 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Flourish } from '#game/equip/page/Flourish';
-import { hasCleared } from '#game/equip/page/levelGate';
 import { PlanButtons } from '#game/equip/page/PlanButtons';
 import { pulse } from '#game/equip/page/pulse';
 import { ESlotView } from '#game/equip/page/SingleEquipCtrl';
@@ -19,6 +18,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { EQUIP_SLOTS } from '#main/player/equipment/EquipConst';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { BaseView } from '#main/ui/BaseView';
@@ -70,10 +70,10 @@ export class UIPlayerView extends BaseView {
     this.listen(Core.message, 'equipment_list', () => ctrl.showPlan());
     this.listen(Core.message, EventName.updateWearEquipResult, (_event, slot) => ctrl.onWearResult(slot));
 
-    const canUpgrade = hasCleared(systemConfigs.Equipment_Icon_Unlock);
+    const canUpgrade = hasPassed(systemConfigs.Equipment_Icon_Unlock);
     this.setNodeActive(this.getNode('BtnUpgrade'), canUpgrade);
     this.setNodeActive(this.getNode('BtnUpgradeAll'), canUpgrade);
-    this.setNodeActive(this.getNode(`${BUTTONS}/BtnCircle`), hasCleared(systemConfigs.Circle_Open));
+    this.setNodeActive(this.getNode(`${BUTTONS}/BtnCircle`), hasPassed(systemConfigs.Circle_Open));
     this.updateRed2();
     if (!this.isStarted) return;
     ctrl.showPlan();

@@ -1,14 +1,13 @@
 import { storage } from '#engine/system';
 import { canRaiseGlyph } from '#game/city/common/equipBadges';
 import { isUnseen, markSeen } from '#game/city/common/seenFlags';
+import { passesGate } from '#game/city/gates/passesGate';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import { betterGemWaits } from '#game/equip/gems/inlayTests';
-import { toastUnlockLevel } from '#game/equip/page/levelGate';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { SPlayer } from '#main/player/SPlayer';
-import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
 /** A tab that a level unlocks, and that wears a badge until its first visit. */
 export interface GatedTab {
@@ -17,22 +16,18 @@ export interface GatedTab {
   seen: RedPointName;
   /** With the player's id, the storage key that a won battle sets to "1" and the visit to "2". */
   firstOpenKey: string;
-  /** The setting that holds the unlock level. */
-  setting: string;
 }
 
 export const gemTab: GatedTab = {
   gate: RedPointName.GemSlot,
   seen: RedPointName.GemTable,
   firstOpenKey: 'firstOpenGemRed_',
-  setting: MConfigKeys.Gem_System_Unlock,
 };
 
 const lineup: GatedTab = {
   gate: RedPointName.Lineup,
   seen: RedPointName.Lineup,
   firstOpenKey: 'firstOpenLineupRed_',
-  setting: MConfigKeys.Lineup_open,
 };
 
 export const gatedTabs: Partial<Record<EChooseCellType, GatedTab>> = {
@@ -48,10 +43,7 @@ const isNew = (tab: GatedTab) => storage.getItem(storageKey(tab)) === '1';
 
 /** Records a visit. If the tab is locked, tells the player the unlock level and returns false. */
 export function openGatedTab(tab: GatedTab): boolean {
-  if (!isTabOpen(tab)) {
-    toastUnlockLevel(tab.setting);
-    return false;
-  }
+  if (!passesGate(UnLockMgr.unlockLevel(tab.gate))) return false;
   markSeen(tab.seen);
   if (isNew(tab)) storage.setItem(storageKey(tab), '2');
   return true;

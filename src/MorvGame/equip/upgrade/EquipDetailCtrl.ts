@@ -10,6 +10,7 @@ import { C2S } from '#main/net/C2S';
 import { HttpEquipWear } from '#main/net/requests/HttpEquipPart';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
@@ -70,7 +71,7 @@ export class EquipDetailCtrl {
     if (isCandidate && !isShowNow) view.updateChange(LogicFormula.powerGainOf(piece));
     view.updateBaseAttr(piece.getDesc(1) + piece.desc1Add);
     view.updateAddAttrs(this.attributeLines());
-    const canForge = SPlayer.Inst.hGlobal.max_level >= systemConfigs.Equipment_Icon_Unlock;
+    const canForge = hasPassed(systemConfigs.Equipment_Icon_Unlock);
     view.updateBtnNodeActive(isCandidate && !isShowNow, canForge);
     view.sockets.show(piece);
   }

@@ -1,6 +1,5 @@
 import { DailyManager } from '#game/activity/DailyManager';
 import { hasClaimable } from '#game/activity/tasks/taskStates';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { showGains } from '#game/city/rewards/showGains';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
@@ -10,6 +9,7 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inTasks } from '#main/player/inRecord';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { Keyed, RewardFields } from '#main/player/records';
 import { limitRankTypeConfig, limitTimeShopConfig, systemConfigs } from '#main/tables/initConfig';
 
@@ -71,7 +71,7 @@ export class LimitActivityMgr extends DailyManager {
   }
 
   limitBtnShow(): boolean {
-    if (FactoryMgr.Instance.getMaxLevel() < systemConfigs.LimitedTimeActivities_Unlock) return false;
+    if (!hasPassed(systemConfigs.LimitedTimeActivities_Unlock ?? 0)) return false;
     return this.limitTimeShop_open() || this.limitTimeChallenge_open() || this.limitZhengBaBtnShow();
   }
 

@@ -1,7 +1,6 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { activityQfRankItem1Cmpt } from '#game/events/races/activityQfRankItem1Cmpt';
 import { activityQfRankItemCmpt } from '#game/events/races/activityQfRankItemCmpt';
 import { activityRankItemCmpt } from '#game/events/races/activityRankItemCmpt';
@@ -14,6 +13,7 @@ import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import type { RaceRecord } from '#main/net/contracts/calendar';
 import { type RacerRecord, RaceScope, RaceType } from '#main/net/contracts/races';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import {
   activityTemplateConfig,
   timeLimitedRankConfig,
@@ -158,7 +158,7 @@ export abstract class RaceBoard extends UICmpt {
     this.showOwnLines(
       [textByIndex(Caption.myRanking), rank],
       countsLevels
-        ? [textByIndex(Caption.currentStage), FactoryMgr.Instance.getMaxLevel()]
+        ? [textByIndex(Caption.currentStage), highestPassedLevel()]
         : [`${this.measure}${lang.colon}`, score],
     );
   }

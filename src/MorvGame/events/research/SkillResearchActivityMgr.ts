@@ -18,7 +18,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { RewardFields } from '#main/player/records';
 import { systemConfigs } from '#main/tables/initConfig';
 
@@ -49,7 +49,7 @@ export class SkillResearchActivityMgr extends ModuleBase {
   }
 
   get isAvailable(): boolean {
-    return this.isOpen() && highestPassedLevel() >= systemConfigs.SkillResearch_unlock;
+    return this.isOpen() && hasPassed(systemConfigs.SkillResearch_unlock);
   }
 
   showRed(): boolean {

@@ -2,7 +2,7 @@ import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { type RowState, TaskRow } from '#game/activity/tasks/TaskRow';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { hundredEventRewardsConfig } from '#main/tables/initConfig';
 
 export enum HundredeventItemType {
@@ -29,7 +29,7 @@ export class HundredeventItemNew extends TaskRow {
   }
 
   get state(): HundredeventItemType {
-    if (highestPassedLevel() < Number(this._params)) return HundredeventItemType.NGet;
+    if (!hasPassed(Number(this._params))) return HundredeventItemType.NGet;
     return this.received ? HundredeventItemType.AGet : HundredeventItemType.CGet;
   }
 

@@ -1,4 +1,4 @@
-import { AvyBtnConfigs, popUp, reaches, screen } from '#game/activity/entries/AvyBtnConfigs';
+import { AvyBtnConfigs, popUp, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { PreviewState, previewStateOf } from '#game/events/small/SysOpenItemCmpt';
@@ -9,6 +9,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GameTime } from '#main/core/time/GameTime';
 import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import {
   functionConfigs,
   newPlayerDiscountsConfig,
@@ -37,7 +38,7 @@ AvyBtnConfigs[AvyType.xsth] = {
   panel: popUp(UIe.Prefab.xsth),
   prepare() {
     const record = special().NewPlayerDiscounts;
-    if (record?.endTime !== undefined || !reaches(systemConfigs.NewPlayerDiscounts_end)) return;
+    if (record?.endTime !== undefined || !hasPassed(systemConfigs.NewPlayerDiscounts_end)) return;
     special().NewPlayerDiscounts = {
       ...record,
       endTime: GameTime.Now + systemConfigs.NewPlayerDiscounts_Duration,
@@ -45,7 +46,7 @@ AvyBtnConfigs[AvyType.xsth] = {
   },
   isShown() {
     const record = special().NewPlayerDiscounts;
-    if (!record && !reaches(systemConfigs.NewPlayerDiscounts_open)) return false;
+    if (!record && !hasPassed(systemConfigs.NewPlayerDiscounts_open)) return false;
     if (record?.endTime !== undefined && record.endTime < GameTime.Now) return false;
     const last = newPlayerDiscountsConfig.GetArrConfig().at(-1);
     return !!last && !special().getXSTHPicked(last._id);

@@ -9,7 +9,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { RaidPlan } from '#main/player/progress/RaidPlan';
 import type { CircleRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -150,7 +150,7 @@ export class CircleMgr extends ModuleBase {
   }
 }
 
-const isOpen = (): boolean => highestPassedLevel() >= systemConfigs.Circle_Open;
+const isOpen = (): boolean => hasPassed(systemConfigs.Circle_Open);
 
 function finishRuneChange(done: Done | undefined): void {
   done?.();

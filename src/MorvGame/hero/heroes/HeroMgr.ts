@@ -20,7 +20,7 @@ import { inRecord } from '#main/player/inRecord';
 import type { ItemGain } from '#main/player/items/HItems';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { HeroPart, HeroRecord, HeroSlotRecord, ItemList } from '#main/player/records';
 import {
   heroAttributeConfig,
@@ -127,7 +127,7 @@ export class HeroMgr extends ModuleBase {
   // Seats and stats
 
   heroSeatISUnlock(type: Id): boolean {
-    return seatsOf(type).some(({ level }) => level <= highestPassedLevel());
+    return seatsOf(type).some(({ level }) => hasPassed(level));
   }
 
   // What the player can do now

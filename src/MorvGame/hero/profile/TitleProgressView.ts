@@ -20,6 +20,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { BaseView } from '#main/ui/BaseView';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -64,7 +65,7 @@ export class TitleProgressView extends BaseView {
       level ? textByKey('morv_common_tips_31', level.needed) : '',
     );
     this.showCondition('level', SPlayer.Inst.level.value, level);
-    this.showCondition('stage', SPlayer.Inst.hGlobal.max_level, stage);
+    this.showCondition('stage', highestPassedLevel(), stage);
     this.showCondition('power', power, strength);
     this.setNodeActive(this.getNode('UpgradeBtn'), !!conditions);
     Utils.setGray(this.getNode('UpgradeBtn'), !canTakeTitle(power));

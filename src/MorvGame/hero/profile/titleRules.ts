@@ -1,6 +1,7 @@
 /** The player's progress towards the next title and the cornucopia. */
 import { GameTime } from '#main/core/time/GameTime';
 import type { CodeTextKey } from '#main/lang/TextKey';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
 import type { ExcelMPlayerTitleExcelData } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
@@ -25,11 +26,11 @@ export const isMet = ({ held, needed }: Condition): boolean => held >= needed;
 /** Returns what the next title asks for: level, stage and power. There is none at the highest title. */
 export function nextConditions(power: number): readonly [Condition, Condition, Condition] | undefined {
   const next = titleRow(currentTitle() + 1);
-  const { level, hGlobal } = SPlayer.Inst;
+  const { level } = SPlayer.Inst;
   return (
     next && [
       { held: level.value, needed: next.levelCondition, tip: 'morv_common_tips_32' },
-      { held: hGlobal.max_level, needed: next.playerLevelCondition, tip: 'morv_common_tips_33' },
+      { held: highestPassedLevel(), needed: next.playerLevelCondition, tip: 'morv_common_tips_33' },
       { held: power, needed: next.powerCondition, tip: 'morv_common_tips_34' },
     ]
   );

@@ -17,6 +17,7 @@ import { NO_REPLY } from '#main/net/http/noReply';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { HttpCombatStart } from '#main/net/requests/HttpCombatStart';
 import { Morv } from '#main/player/Morv';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
 import { clearCombatKeys } from '#main/ui/combatKeys';
@@ -87,7 +88,7 @@ export class StateBattleA extends BattleState<PVECombatModel> {
   }
 
   private chestWave(isOffered = false): number {
-    if (SPlayer.Inst.hGlobal.max_level <= 1 || this.level <= 2) return BEGINNER_CHEST_WAVE;
+    if (!hasPassed(2) || this.level <= 2) return BEGINNER_CHEST_WAVE;
     if (!isOffered) return 0;
     // The last wave brings the boss.
     const latest = ExcelMLevelWave.Inst.getTotalWavesInLevel(this.level) - 1;

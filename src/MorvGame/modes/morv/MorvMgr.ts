@@ -20,7 +20,7 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inTasks } from '#main/player/inRecord';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { RewardFields } from '#main/player/records';
 import { limitRankDamageRewardConfig, systemConfigs } from '#main/tables/initConfig';
 
@@ -68,7 +68,7 @@ export class MorvMgr extends ModuleBase {
   }
 
   checkOpen(): boolean {
-    return systemConfigs.LimitRanking_Open <= highestPassedLevel() && !!this.limitRankingNow;
+    return hasPassed(systemConfigs.LimitRanking_Open) && !!this.limitRankingNow;
   }
 
   /** Whether a level reward waits to be claimed. */

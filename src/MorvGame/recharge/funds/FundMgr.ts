@@ -1,5 +1,4 @@
 import { gameEvents } from '#engine/EventBus';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { showGains, takeGains } from '#game/city/rewards/showGains';
 import type { GiftEntry } from '#game/recharge/gifts/giftCells';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -12,6 +11,7 @@ import { MsgNames } from '#main/net/MsgNames';
 import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { goalOf, rewardColumn, tiersOf } from '#main/player/progress/funds';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { EquipmentRecord, GemRecord, Keyed, Reply } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
 import { foundationTypeConfig } from '#main/tables/initConfig';
@@ -50,7 +50,7 @@ export class FundMgr extends ModuleBase {
   // Queries
 
   isFinish(value: number, kind: string): boolean {
-    if (kind === 'stage') return value <= FactoryMgr.Instance.getMaxLevel();
+    if (kind === 'stage') return hasPassed(value);
     return kind === 'level' && value <= SPlayer.Inst.level.value;
   }
 

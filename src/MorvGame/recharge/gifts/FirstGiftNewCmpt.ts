@@ -4,7 +4,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { passesGate } from '#game/city/gates/passesGate';
 import { FirstGiftItemCmpt } from '#game/recharge/gifts/FirstGiftItemCmpt';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -15,7 +15,7 @@ import { EventNames } from '#main/core/events/EventNames';
 import { GameTime } from '#main/core/time/GameTime';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
-import { textByIndex, textByKey } from '#main/lang/textByKey';
+import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import {
   claimableDay,
@@ -25,6 +25,7 @@ import {
   TIER_WITH_CHOICE,
   waitsForClaim,
 } from '#main/player/progress/firstGifts';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { firstGiftConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -34,7 +35,6 @@ type Tier = ConfigRow<'FirstGift'>;
 const WITH_WIDE_FIRST_DAY = ['1001', TIER_WITH_CHOICE];
 const CARD_WIDTH = { plain: 300, wide: 410 };
 
-const maxLevel = () => FactoryMgr.Instance.getMaxLevel();
 const saleOf = ({ _id }: Tier) => ShopManager.Instance.getFirstGiftSales(_id);
 const unlockLevel = ({ openLevel }: Tier) => openLevel || FIRST_GIFT_LEVEL;
 
@@ -83,7 +83,7 @@ export class FirstGiftNewCmpt extends UICmpt {
     for (const [i, tab] of this.btnList.entries()) {
       const tier = this.tiers[i];
       const isDone = tier && FIRST_GIFT_DAYS.every((day) => saleOf(tier)?.pickList?.[day]);
-      tab.node.active = !!tier && !isDone && maxLevel() >= (tier.openLevel || 0);
+      tab.node.active = !!tier && !isDone && hasPassed(tier.openLevel || 0);
       this.btnTextList[i].string = tier?.title ?? '';
     }
     const shown = this.btnList.filter(({ node }) => node.active);
@@ -98,9 +98,7 @@ export class FirstGiftNewCmpt extends UICmpt {
   }
 
   checkNextUnlock(): void {
-    const next = this.tiers.findIndex(
-      (tier) => !saleOf(tier) && tier.openLevel && tier.openLevel <= maxLevel(),
-    );
+    const next = this.tiers.findIndex((tier) => !saleOf(tier) && tier.openLevel && hasPassed(tier.openLevel));
     if (next >= 0) this.selected = next;
   }
 
@@ -135,10 +133,7 @@ export class FirstGiftNewCmpt extends UICmpt {
 
   onTap(): void {
     const { tier } = this;
-    if (maxLevel() < unlockLevel(tier)) {
-      Core.gui.toast(textByKey('morv_common_tips_25', unlockLevel(tier)));
-      return;
-    }
+    if (!passesGate(unlockLevel(tier))) return;
     recharge.CreateOrder(tier._id, ProductType.FirstGift, () => {
       gameEvents.emit('updateGift');
       this.refresh();
@@ -177,7 +172,7 @@ export class FirstGiftNewCmpt extends UICmpt {
 
   private showButtons(tier: Tier): void {
     const sale = saleOf(tier);
-    const isLocked = maxLevel() < unlockLevel(tier);
+    const isLocked = !hasPassed(unlockLevel(tier));
     this.btn_Buy.active = !sale && !isLocked;
     this.btn_Buy1.active = !sale && isLocked;
     this.btn_lq.active = waitsForClaim(sale, GameTime.TodayZeroSec);

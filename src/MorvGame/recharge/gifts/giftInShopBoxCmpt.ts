@@ -1,8 +1,8 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { PageView } from '#engine/widgets/PageView';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { giftInShopItemCmpt } from '#game/recharge/gifts/giftInShopItemCmpt';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { giftInShopConfig } from '#main/tables/initConfig';
 import { UICell } from '#main/ui/UICell';
 
@@ -38,11 +38,7 @@ export class giftInShopBoxCmpt extends UICell {
   private index = 0;
 
   override onEnable(): void {
-    const { pages, start } = giftPages(
-      giftInShopConfig.GetArrConfig(),
-      FactoryMgr.Instance.getMaxLevel(),
-      this.type,
-    );
+    const { pages, start } = giftPages(giftInShopConfig.GetArrConfig(), highestPassedLevel(), this.type);
     for (const page of [...this.pageView.pages]) page.destroy();
     for (const gift of pages) {
       const page = this.pagePrefab.create();

@@ -4,7 +4,6 @@ import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { gemModelOf } from '#game/city/rewards/rewardCells';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
@@ -20,6 +19,7 @@ import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { RES } from '#main/ui/RES';
@@ -54,7 +54,7 @@ export class giftInShopItemCmpt extends UICell {
     this.itemList.destroyAllChildren();
     for (const entry of items) this.addReward(entry);
 
-    const isLocked = FactoryMgr.Instance.getMaxLevel() < Condition;
+    const isLocked = !hasPassed(Condition);
     this.unlockBox.active = isLocked;
     this.soldout.node.active = !isLocked && this.isSoldOut;
     this.btn_Buy.node.active = !isLocked && !this.isSoldOut;

@@ -1,4 +1,4 @@
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { foundationTypeConfig, systemConfigs } from '#main/tables/initConfig';
 
 /** Also the sub ids of `Badge.SpecialOffers`. */
@@ -10,7 +10,7 @@ export const FUND_OF_PAGE: Readonly<Record<number, string>> = {
 };
 
 /** Whether the player has unlocked a page's tab. */
-export const isOfferPageOpen = (page: number): boolean => highestPassedLevel() >= gateOf(page);
+export const isOfferPageOpen = (page: number): boolean => hasPassed(gateOf(page));
 
 function gateOf(page: number): number {
   if (page === OfferPage.cards) return systemConfigs.Privileges_Unlocking;

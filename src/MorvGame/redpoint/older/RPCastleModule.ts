@@ -9,7 +9,7 @@ import { RedPointHelper } from '#game/redpoint/RedPointHelper';
 import { RedPointItem } from '#game/redpoint/RedPointItem';
 import { RedPointModule } from '#game/redpoint/RedPointModule';
 import { Morv } from '#main/player/Morv';
-import { SPlayer } from '#main/player/SPlayer';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { ExcelMSkillUnlock } from '#main/tables/skills/ExcelMSkillUnlock';
 
 declare module '#main/core/view/RedPointView' {
@@ -66,7 +66,7 @@ export class CastleMiYanChildItem extends RuleItem {
   }
 
   override conditionCheck(condition: EmRPCondition, argument?: unknown): void {
-    if (SPlayer.Inst.hGlobal.max_level < 1) return;
+    if (!hasPassed(1)) return;
     RedPointHelper.Inst.setCheckedRed(RedPointName.MiYan);
     super.conditionCheck(condition, argument);
   }

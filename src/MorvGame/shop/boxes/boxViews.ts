@@ -5,7 +5,6 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { GuideId } from '#game/guide/GuideId';
 import { showItemIcon } from '#game/hero/growthViews';
 import { type DrawPrice, fullBottles } from '#game/shop/boxes/ShopBox';
@@ -13,6 +12,7 @@ import { showWord } from '#game/shop/wordArt';
 import { Utils } from '#main/core/util/Utils';
 import type { BoxId } from '#main/player/boxKinds';
 import { Morv } from '#main/player/Morv';
+import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 
 interface BoxStyle {
@@ -110,6 +110,6 @@ export function hideBehindHeroInfo({ node }: Component): void {
 
 /** At the level that unlocks the boxes, the guide leads on to setting the gem. */
 export function leadToGemGuide(): void {
-  if (FactoryMgr.Instance.getMaxLevel() === systemConfigs.GemBox_Unlocking)
+  if (highestPassedLevel() === systemConfigs.GemBox_Unlocking)
     Morv.mainUICtrl.openGuideNode(GuideId.setGem, true);
 }

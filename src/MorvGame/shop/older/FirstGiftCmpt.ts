@@ -3,7 +3,7 @@ import type { Node } from '#engine/Node';
 import { storage } from '#engine/system';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { passesGate } from '#game/city/gates/passesGate';
 import { ShopSection } from '#game/city/shopSections';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { addPieceCell, type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
@@ -14,7 +14,6 @@ import { showClaimedStamp } from '#game/shop/wordArt';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { lang } from '#main/lang/Language';
-import { textByKey } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
@@ -72,13 +71,8 @@ export class FirstGiftCmpt extends UICmpt {
   }
 
   oncz(): void {
-    const level = systemConfigs.Shop_Unlock;
     this.doClose();
-    if (FactoryMgr.Instance.getMaxLevel() < level) {
-      Core.gui.toast(textByKey('morv_common_tips_25', level));
-      return;
-    }
-    Morv.mainUICtrl.onBtnShopClick(ShopSection.Resources);
+    if (passesGate(systemConfigs.Shop_Unlock)) Morv.mainUICtrl.onBtnShopClick(ShopSection.Resources);
   }
 
   private get row() {

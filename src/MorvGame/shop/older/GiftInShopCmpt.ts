@@ -4,7 +4,6 @@ import type { Button } from '#engine/widgets/Button';
 import { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { ScrollView } from '#engine/widgets/ScrollView';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { type GiftEntry, idOf } from '#game/recharge/gifts/giftCells';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -27,6 +26,7 @@ import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -38,7 +38,7 @@ const Strip = { delay: 0.5, seconds: 0.3 };
 
 const packOf = ({ _id }: OlderGift) => ShopManager.Instance.getGiftpack(_id);
 const isBought = (gift: OlderGift) => !!(packOf(gift)?.isBuy || packOf(gift)?.isNewBuy);
-const isReached = ({ Condition }: OlderGift) => Condition <= FactoryMgr.Instance.getMaxLevel();
+const isReached = ({ Condition }: OlderGift) => hasPassed(Condition);
 const labelOf = (tab: Node, name: string) => tab.getChildByPath(`texts/${name}`)!.getComponent(Label)!;
 
 /** The older panel of in-shop gifts, which sells them for money, with a tab for each. */

@@ -16,7 +16,7 @@ import { ShopTitle } from '#game/shop/ShopTitle';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { isBoxId, isChest } from '#main/player/boxKinds';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { boxPriceConfig, systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { UICell } from '#main/ui/UICell';
@@ -146,7 +146,7 @@ export class ShopUICmpt extends UICell {
   listArr1(): void {
     const sections = openSections();
     this.races = eventsOnSale().join();
-    const hasBoxes = highestPassedLevel() >= (systemConfigs.GemBox_Unlocking ?? DEFAULT_BOX_LEVEL);
+    const hasBoxes = hasPassed(systemConfigs.GemBox_Unlocking ?? DEFAULT_BOX_LEVEL);
     // Of the known boxes only the two chests are sold here.
     const boxes = boxPriceConfig
       .GetArrConfig()
@@ -176,7 +176,7 @@ export class ShopUICmpt extends UICell {
   }
 
   showCards(): void {
-    const isOpen = highestPassedLevel() >= systemConfigs.Privileges_Unlocking;
+    const isOpen = hasPassed(systemConfigs.Privileges_Unlocking);
     this.cardArea.active = this.btn8.active = isOpen;
     if (!isOpen) return;
     const slots = [

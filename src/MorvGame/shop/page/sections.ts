@@ -8,7 +8,7 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameTime } from '#main/core/time/GameTime';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import {
   adConfig,
   goldShopConfigs,
@@ -75,7 +75,7 @@ const adEntry = (_id: string, itemId: string): Ware => ({
 });
 
 export function eventsOnSale(): number[] {
-  if (highestPassedLevel() < systemConfigs.TimeLimitedRank) return [];
+  if (!hasPassed(systemConfigs.TimeLimitedRank)) return [];
   const { Instance } = TimeLimitActivityMgr;
   return BOOSTED_EVENTS.filter((kind) => Instance.showGiftItemEndTime(kind) > GameTime.Now);
 }
@@ -109,12 +109,11 @@ const hasTakenFreeCoins = () => !!ShopManager.Instance.GetItemsaleById(FREE_COIN
 /** The smallest coin pack is offered for an ad once before it costs diamonds. */
 const smallCoins = (pack: Ware): Ware => (viewsOf(COINS_FOR_AD) ? pack : adEntry(COINS_FOR_AD, Item.coins));
 
-const isWallOpen = () =>
-  highestPassedLevel() >= (systemConfigs.Wall_Open || 0) && UIMgrCmpt.Instance.OpenWall;
+const isWallOpen = () => hasPassed(systemConfigs.Wall_Open || 0) && UIMgrCmpt.Instance.OpenWall;
 
 function isItemOpen(itemId = ''): boolean {
   if (itemId === Item.wallStones) return isWallOpen();
-  return !BOX_KEYS.includes(itemId) || highestPassedLevel() >= systemConfigs.GemBox_Unlocking;
+  return !BOX_KEYS.includes(itemId) || hasPassed(systemConfigs.GemBox_Unlocking);
 }
 
 function resourceWares(): Ware[] {

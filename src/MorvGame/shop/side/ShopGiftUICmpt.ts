@@ -7,7 +7,7 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { rechargeRewardGiftEventConfig, systemConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -42,7 +42,7 @@ export class ShopGiftUICmpt extends UICmpt {
       this.milestones.addChild(node);
     }
     for (const { type, title, opens } of SECTIONS) {
-      if (opens && highestPassedLevel() < systemConfigs[opens]) continue;
+      if (opens && !hasPassed(systemConfigs[opens] ?? 0)) continue;
       const node = this.sectionPrefab.create();
       node.getComponent(ShopGiftListItemCmpt)!.initParams({ type, title: lang.format(title) });
       this.list.addChild(node);

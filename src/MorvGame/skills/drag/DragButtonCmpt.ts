@@ -8,7 +8,7 @@ import type { Drag } from '#game/skills/drag/Drag';
 import { DragType } from '#game/skills/drag/DragType';
 import { WallSkillTips } from '#game/skills/drag/WallSkillTips';
 import { Core } from '#main/core/Core';
-import { SPlayer } from '#main/player/SPlayer';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 
 /** A touch that moves no further than this, sideways plus upwards, is a tap. */
 const TAP_DISTANCE = 20;
@@ -70,7 +70,7 @@ export class DragButtonCmpt extends Component {
 
   private touchEnd(touch: Touch): void {
     if (touch === this.touch && !this.drag) {
-      if (SPlayer.Inst.hGlobal.max_level) WallSkillTips.open(this._data, this.node.worldPosition);
+      if (hasPassed(1)) WallSkillTips.open(this._data, this.node.worldPosition);
       else this.teach();
     }
     this.touchCancel(touch);

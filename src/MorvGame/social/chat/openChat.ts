@@ -1,7 +1,7 @@
 import type { ChatPartner } from '#game/social/events';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { CHAT_LEVEL } from '#main/net/contracts/chat';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { isPanelOpen, openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
@@ -10,7 +10,7 @@ import { UIe } from '#main/ui/RES';
 export type ChatOpening = `${1 | 2 | 3 | 4 | 5}` | ChatPartner;
 
 /** Whether the player has unlocked chat and friends. */
-export const isChatOpen = (): boolean => highestPassedLevel() >= (systemConfigs.Chat_unlock || CHAT_LEVEL);
+export const isChatOpen = (): boolean => hasPassed(systemConfigs.Chat_unlock || CHAT_LEVEL);
 
 export function openChat(opening?: ChatOpening): void {
   openPanel(UIe.Prefab.chatExternalMain, opening);

@@ -3,7 +3,7 @@ import { isChannelListed } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { type CommunityTask, CommunityTaskStatus, type ListOrMap } from '#main/net/contracts/community';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { Reply } from '#main/player/records';
 import { systemConfigs } from '#main/tables/initConfig';
 
@@ -57,7 +57,7 @@ export abstract class CommunityMgr<
   }
 
   isBaseEntryOpen(): boolean {
-    return this.isSwitchOn() && this.isChannelOpen() && highestPassedLevel() >= this.getUnlockLevel();
+    return this.isSwitchOn() && this.isChannelOpen() && hasPassed(this.getUnlockLevel());
   }
 
   isAllRewardsPicked(): boolean {

@@ -9,13 +9,13 @@ import {
   type GuildMember,
   type GuildSummary,
 } from '#main/net/contracts/guild';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { guildLevelConfig, guildSystemConfigs } from '#main/tables/initConfig';
 
 /** The guild level that the bargain's locked message names. */
 export const BARGAIN_LEVEL = 2;
 
-export const isGuildOpen = (): boolean => highestPassedLevel() >= Number(guildSystemConfigs.Guild_Open);
+export const isGuildOpen = (): boolean => hasPassed(Number(guildSystemConfigs.Guild_Open));
 
 export const memberCap = ({ level, memberTotal }: GuildSummary): number =>
   guildLevelConfig.GetConfig(level || 1)?.member || memberTotal;

@@ -8,7 +8,7 @@ import { robotIdentity } from '#game/social/players/playerViews';
 import { type RankEntry, RankItemCmpt, RankKind } from '#game/social/ranks/RankItemCmpt';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -61,7 +61,7 @@ export class RankMainCmpt extends UICmpt {
     this.type = type;
     this.btnType = btnType;
     this.btnList.active = type !== RankKind.TeamRaid;
-    this.btn2.node.active = highestPassedLevel() >= systemConfigs.Abyss_Open_Levels;
+    this.btn2.node.active = hasPassed(systemConfigs.Abyss_Open_Levels);
     if (type === RankKind.Morv) this.showSeasons(activity);
     this.show();
   }

@@ -3,6 +3,7 @@ import { textByKey } from '#main/lang/textByKey';
 import { gameRequest, type Id } from '#main/net/http/gameRequest';
 import { ProtoCmd } from '#main/net/ProtoCmd';
 import { player } from '#main/player/player';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { ExcelMConfig } from '#main/tables/settings/ExcelMConfig';
 import { MConfigKeys } from '#main/tables/settings/MConfigKeys';
 
@@ -11,7 +12,7 @@ const LOCKED = 1;
 /** Without its row, sweeping is open from the start; `systemConfigs` has a default instead. */
 const getUnlockLevel = (): number => ExcelMConfig.Inst.getInteger(MConfigKeys.SweepingUp_Unlock);
 
-const isSweepLevelUnlocked = (): boolean => player().hGlobal.max_level >= getUnlockLevel();
+const isSweepLevelUnlocked = (): boolean => hasPassed(getUnlockLevel());
 
 const showSweepUnlockTip = (): void => Core.gui.toast(textByKey('morv_common_tips_25', getUnlockLevel()));
 

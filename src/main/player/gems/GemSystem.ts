@@ -1,12 +1,13 @@
 import { Core } from '#main/core/Core';
 import { C2S } from '#main/net/C2S';
 import { HttpChangePlan } from '#main/net/requests/HttpEquipPart';
+import { planUnlockLevel } from '#main/player/equipment/planUnlockLevel';
 import type { GemstoneData } from '#main/player/gems/GemstoneData';
 import type { GemPlanChange, GemPlans } from '#main/player/gems/HGemstones';
 import { NewGemstoneModel } from '#main/player/gems/NewGemstoneModel';
 import { Morv } from '#main/player/Morv';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
-import { systemConfigs } from '#main/tables/initConfig';
 
 /** The player's gems as used by the gem screens, and the plan being edited. */
 export class GemSystem {
@@ -54,19 +55,13 @@ export class GemSystem {
   /** The plan being edited in the gem screens. If it is still locked, switches to the first plan. */
   get tmpPlanId(): string {
     const { planId } = SPlayer.Inst.hEquipments;
-    if (this.isOpen(planId)) return String(planId);
+    if (hasPassed(planUnlockLevel(planId))) return String(planId);
     this.leavePlan();
     return '1';
   }
 
   get tmpPlanIdOther(): string {
     return String(SPlayer.Inst.hEquipmentsOther.planId);
-  }
-
-  private isOpen(planId: number): boolean {
-    const { Equipment_plan2_open, Equipment_plan3_open } = systemConfigs;
-    const opensAt = { 2: Equipment_plan2_open, 3: Equipment_plan3_open }[planId] ?? 0;
-    return SPlayer.Inst.hGlobal.max_level >= Number(opensAt);
   }
 
   /** Sends one request at a time, however often the plan is read. */

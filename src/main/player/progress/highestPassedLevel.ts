@@ -1,6 +1,11 @@
-import { SPlayer } from '#main/player/SPlayer';
+import { player } from '#main/player/player';
 
-/** The highest campaign level that the player has passed. A feature is open from its unlock level on. */
 export function highestPassedLevel(): number {
-  return Number(SPlayer.Inst.hGlobal?.max_level) || 0;
+  return Number(player().hGlobal?.max_level) || 0;
 }
+
+/**
+ * Whether the player has passed a campaign level. A feature is open from its unlock level on, and stays closed if its
+ * setting has no value.
+ */
+export const hasPassed = (level: number): boolean => highestPassedLevel() >= level;

@@ -2,15 +2,14 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
+import { passesGate } from '#game/city/gates/passesGate';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
-import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { textByKey } from '#main/lang/textByKey';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
+import { planUnlockLevel } from '#main/player/equipment/planUnlockLevel';
 import { RaidPlan } from '#main/player/progress/RaidPlan';
 import { SPlayer } from '#main/player/SPlayer';
-import { systemConfigs } from '#main/tables/initConfig';
 import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -43,12 +42,8 @@ export class TeamraidPlanItemCmpt extends UICmpt {
   }
 
   onTap(): void {
-    const opensAt = [0, systemConfigs.Equipment_plan2_open, systemConfigs.Equipment_plan3_open][
-      this.choose - 1
-    ];
-    if (highestPassedLevel() < opensAt) Core.gui.toast(textByKey('morv_common_tips_25', opensAt));
-    else
-      TeamRaidMgr.Instance.teamRaidSetPlan(this._params, this.choose, () => this.isValid && this.showInUse());
+    if (!passesGate(planUnlockLevel(this.choose))) return;
+    TeamRaidMgr.Instance.teamRaidSetPlan(this._params, this.choose, () => this.isValid && this.showInUse());
   }
 
   private get inUse(): number {
