@@ -1,11 +1,9 @@
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { postOnce } from '#main/net/spendGuard';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
-import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 import type { Offer } from '#tests/example/contracts';
 
@@ -25,10 +23,7 @@ export class MarketOfferCmpt extends UICmpt {
 
   onBuy(): void {
     const { id, price } = this._params;
-    if (!ItemManager.Instance.CheckItem(Item.diamonds, price)) {
-      TipsMgr.showNoItem(Item.diamonds);
-      return;
-    }
+    if (!demandPayment(diamonds(price))) return;
     postOnce('market_buy', { id }, () => {
       if (this.isValid) this.fun?.call(this.target);
     });

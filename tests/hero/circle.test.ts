@@ -122,7 +122,7 @@ describe('levels', () => {
 
     const lack = vi.spyOn(ItemSourceHelper, 'showItemLack').mockImplementation(() => {});
     await page.tap('upgradeOffer');
-    expect(lack).toHaveBeenCalledExactlyOnceWith('FZSP1');
+    expect(lack.mock.calls.map(([id]) => id)).toEqual(['FZSP1']);
     expect(page.game.line.sent('circle_upgrade')).toHaveLength(3);
   });
 

@@ -243,7 +243,7 @@ describe('the glyph popup', () => {
     expect(textOf('consumLabel')).toBe('2/3');
     expect(SPlayer.roleCE).toBeGreaterThan(power);
     await page.tap('btn1Node');
-    expect(lack).toHaveBeenCalledExactlyOnceWith('glyph201');
+    expect(lack.mock.calls.map(([id]) => id)).toEqual(['glyph201']);
     expect(page.game.line.sent('lineup_levelUp')).toHaveLength(1);
   });
 

@@ -148,7 +148,7 @@ it('a speed-up is priced when it is confirmed, and is free of charge once the up
   ];
   const page = await openWorkshop(upgrading, { items: { [Item.diamonds]: 5 } });
   await page.tap(cell().upgradeSpeedUpBtn, 'sure');
-  expect(lack).toHaveBeenCalledExactlyOnceWith(Item.diamonds);
+  expect(lack.mock.calls.map(([id]) => id)).toEqual([Item.diamonds]);
 
   await page.tap(cell().upgradeSpeedUpBtn);
   skip(180);

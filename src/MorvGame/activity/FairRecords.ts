@@ -1,5 +1,6 @@
 import { type Done, failing, fetchThen } from '#game/activity/replies';
 import { hasClaimable } from '#game/activity/tasks/taskStates';
+import { owned } from '#game/city/items/purse';
 import { showGains, takeDrawnGains, takeGains } from '#game/city/rewards/showGains';
 import { markDrawn, YrjActivityMgr } from '#game/events/darkmoon/YrjActivityMgr';
 import { timesTaken } from '#game/events/shared/eventOffers';
@@ -16,7 +17,6 @@ import { postOnce } from '#main/net/spendGuard';
 import { inTasks } from '#main/player/inRecord';
 import type { ItemGain } from '#main/player/items/HItems';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { RewardFields } from '#main/player/records';
 import { luckyTreasureSignConfig, luckyTreasureTotalConfig } from '#main/tables/initConfig';
 
@@ -68,7 +68,7 @@ export class FairRecords extends ModuleBase {
   }
 
   pickRed(): boolean {
-    if (ItemManager.Instance.GetItemCount(Item.crystals) >= 1) return true;
+    if (owned(Item.crystals) >= 1) return true;
     const record = this.getLuckyByType();
     const boxes = luckyTreasureTotalConfig.GetArrConfig();
     return (

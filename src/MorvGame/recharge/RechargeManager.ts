@@ -1,4 +1,5 @@
 import { storage } from '#engine/system';
+import { owned } from '#game/city/items/purse';
 import { channelRequest, hasChannelPayment, isChannelReady } from '#game/recharge/channelPayment';
 import { fulfilOrder } from '#game/recharge/fulfilOrder';
 import type { Order } from '#game/recharge/Order';
@@ -138,9 +139,9 @@ export class RechargeManager extends ModuleBase {
     onDeclined?: () => void,
     onRefused?: () => void,
   ): void {
-    const owned = ItemManager.Instance.GetItemCount(Item.vouchers);
+    const vouchers = owned(Item.vouchers);
     const row = this.getConfigWithIdAndType(id, type);
-    if (!owned || !row || owned < voucherPrice(row)) {
+    if (!vouchers || !row || vouchers < voucherPrice(row)) {
       onNoVoucher();
       return;
     }

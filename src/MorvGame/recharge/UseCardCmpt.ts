@@ -1,5 +1,6 @@
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
+import { owned } from '#game/city/items/purse';
 import { giftCards } from '#game/recharge/prices';
 import { findProduct, productName } from '#game/recharge/products';
 import { Core } from '#main/core/Core';
@@ -9,7 +10,6 @@ import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { voucherPrice } from '#main/net/contracts/orders';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** Asks whether to pay for a product with vouchers, and calls back with the answer. */
@@ -30,13 +30,13 @@ export class UseCardCmpt extends UICmpt {
       name,
       val: giftCards(this.price),
     });
-    const color = this.owned >= this.price ? '#00ff00' : '#ff0000';
-    const [owned, price] = [this.owned, this.price].map((count) => Utils.propertyNumberToString(count));
-    this.costRich.string = `<outline color=black width=3><color=${color}>${owned}</color>/${price}</outline>`;
+    const color = this.vouchers >= this.price ? '#00ff00' : '#ff0000';
+    const [held, price] = [this.vouchers, this.price].map((count) => Utils.propertyNumberToString(count));
+    this.costRich.string = `<outline color=black width=3><color=${color}>${held}</color>/${price}</outline>`;
   }
 
   onTap(): void {
-    if (this.owned < this.price) Core.gui.toast(textByIndex(Caption.notEnoughGiftCards));
+    if (this.vouchers < this.price) Core.gui.toast(textByIndex(Caption.notEnoughGiftCards));
     else this.answer(true);
   }
 
@@ -49,8 +49,8 @@ export class UseCardCmpt extends UICmpt {
     this.doClose();
   }
 
-  private get owned(): number {
-    return ItemManager.Instance.GetItemCount(Item.vouchers);
+  private get vouchers(): number {
+    return owned(Item.vouchers);
   }
 
   private get price(): number {

@@ -1,9 +1,6 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { ShopCell } from '#game/shop/ShopCell';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { UICmpt } from '#main/ui/UICmpt';
 
 /** A cell that shows one row. To reuse one, call `initParams` and `start` again. */
@@ -40,10 +37,3 @@ export function fillCells<Row, Cell extends UICmpt>(
 }
 
 export const storeArt = (name: string): string => `Activity/shangcheng/ziyuan/${name}`;
-
-/** Returns whether the player has the diamonds. If not, shows where to get some. */
-export function canAfford(diamonds: number, onLeave?: () => void): boolean {
-  if (ItemManager.Instance.GetItemCount(Item.diamonds) >= diamonds) return true;
-  ItemSourceHelper.showItemLack(Item.diamonds, onLeave);
-  return false;
-}

@@ -1,10 +1,11 @@
 /** The offer of coins for an ad, made when the player runs short. */
+
+import { owned } from '#game/city/items/purse';
 import { GameTime } from '#main/core/time/GameTime';
 import { COIN_AD } from '#main/net/contracts/shop';
 import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import type { CoinAdRecord } from '#main/player/shopRecords';
@@ -52,7 +53,7 @@ export function coinsAtLevel(level = highestPassedLevel()): number {
 
 function mayAsk(kind: number): boolean {
   const { AdStageCoin } = SPlayer.Inst.hGlobal;
-  const isPoor = ItemManager.Instance.GetItemCount(Item.coins) < systemConfigs.CoinLimitNum;
+  const isPoor = owned(Item.coins) < systemConfigs.CoinLimitNum;
   return (
     hasPassed(systemConfigs.AdStageCoin_Unlock) &&
     (kind === CoinOfferKind.Shortage || (kind === CoinOfferKind.LowBalance && isPoor)) &&

@@ -1,15 +1,10 @@
+import { type Cost, diamonds } from '#game/city/items/purse';
 import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
 import type { ReadyText } from '#main/lang/TextKey';
-import { Item } from '#main/player/items/Item';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
-
-interface Payment {
-  id: string;
-  count: number;
-}
 
 /**
  * Runs `pay` once the player agrees, or at once if they don't want to be asked again in this session. An agreement to
@@ -32,21 +27,21 @@ function isSilenced(kind: string, price = 0): boolean {
  * Asks before one tap buys something with diamonds, since the same button may have been free a moment ago. What
  * costs nothing isn't asked about.
  */
-export function askToBuy(name: string, diamonds: number, silencedBy: string, buy: () => void): void {
-  if (!diamonds) {
+export function askToBuy(name: string, price: number, silencedBy: string, buy: () => void): void {
+  if (!price) {
     buy();
     return;
   }
   const key = name ? 'card_buyNamed' : 'card_buyThis';
-  askToPay(lang.format(key, { val: diamondsText(diamonds), name }), silencedBy, buy, diamonds);
+  askToPay(lang.format(key, { val: diamondsText(price), name }), silencedBy, buy, price);
 }
 
-export const diamondsText = (count: number): string => textOf({ id: Item.diamonds, count });
+export const diamondsText = (count: number): string => textOf(diamonds(count));
 
 /** Asks before something else is spent because the keys are short: the button for both is the same. */
-export function payInstead(keys: Payment, price: Payment, pay: () => void): void {
+export function payInstead(keys: Cost, price: Cost, pay: () => void): void {
   const question = lang.format('payInstead', { val: textOf(price), val2: textOf(keys) });
   askToPay(question, `payInsteadOf_${keys.id}`, pay, price.count);
 }
 
-const textOf = ({ id, count }: Payment): string => stackText(itemConfigs.GetConfig(id)?.name ?? '', count);
+const textOf = ({ id, count }: Cost): string => stackText(itemConfigs.GetConfig(id)?.name ?? '', count);

@@ -74,7 +74,7 @@ it('the detail explains why a skill can not be raised or placed', async () => {
   const lack = vi.spyOn(ItemSourceHelper, 'showItemLack').mockImplementation(() => {});
   const page = await openWall({ skills: { 1301: 1 }, items: { WS_piece_1301: 9 } });
   await page.tap(cell(1301), 'btnStarUp', 'btnUse');
-  expect([lack.mock.calls, page.toasts]).toEqual([[['WS_piece_1301']], ['槽位已满']]);
+  expect([lack.mock.calls.map(([id]) => id), page.toasts]).toEqual([['WS_piece_1301'], ['槽位已满']]);
   await closeTop(page);
   await page.tap(cell(2301));
   expect(isShown(find('btnUse'))).toBe(false);

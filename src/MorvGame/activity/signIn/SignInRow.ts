@@ -3,8 +3,8 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { askToPay, diamondsText } from '#game/shop/payInstead';
-import { canAfford } from '#game/shop/RowCell';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
@@ -94,7 +94,7 @@ export abstract class SignInRow extends UICmpt {
   /** Makes up for a missed day. */
   onUseItem(): void {
     const price = this.row?.fillCheck ?? 0;
-    if (!canAfford(price)) return;
+    if (!demandPayment(diamonds(price))) return;
     const question = lang.format('task_askMakeUp', { val: diamondsText(price), name: this.itemName.string });
     askToPay(question, 'signIn', () => this.send(price), price);
   }

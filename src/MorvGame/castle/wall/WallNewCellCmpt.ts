@@ -7,7 +7,6 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { openSkillDetail } from '#game/castle/wall/openWallPanel';
 import { showSkillPicture } from '#game/castle/wall/wallMarkup';
 import {
-  canPay,
   LAST_SKILL_LEVEL,
   piecePrice,
   SkillCategory,
@@ -15,6 +14,7 @@ import {
   slotOf,
   type WallSkill,
 } from '#game/castle/wall/wallRules';
+import { canPay, owned } from '#game/city/items/purse';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { Utils } from '#main/core/util/Utils';
@@ -62,8 +62,8 @@ export class WallNewCellCmpt extends UICell {
   updateItems(): void {
     const level = skillLevel(this._params.id);
     const price = piecePrice(this._params);
-    this.progress.progress = canPay(price) ? 1 : price.have / price.need;
-    this.progressLabel.string = `${Utils.propertyNumberToString(price.have)}/${price.need}`;
+    this.progress.progress = canPay(price) ? 1 : owned(price.id) / price.count;
+    this.progressLabel.string = `${Utils.propertyNumberToString(owned(price.id))}/${price.count}`;
     this.progressSprite.frame = level > 0 ? this.progressSpriteFrame2 : this.progressSpriteFrame1;
     this.select.active = slotOf(this._params) !== null;
     this.lvLabel.string = level > 0 ? textByKey('castle_book_tips_3', level) : '';

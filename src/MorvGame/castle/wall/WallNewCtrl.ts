@@ -5,11 +5,10 @@ import type { WallNewModel } from '#game/castle/wall/WallNewModel';
 import type { WallNewView } from '#game/castle/wall/WallNewView';
 import { WallPageCtrl } from '#game/castle/wall/WallPageCtrl';
 import { haveOfNeed } from '#game/castle/wall/wallMarkup';
-import { BASE_DURABILITY, byProgress, levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
+import { BASE_DURABILITY, byProgress, levelRow, wallLevel, wallRunes } from '#game/castle/wall/wallRules';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 import { openPopup } from '#main/ui/openPopup';
@@ -37,7 +36,7 @@ export class WallNewCtrl extends WallPageCtrl<WallNewView, WallNewModel> {
   override updateMoney(): void {
     super.updateMoney();
     const runes = levelRow(wallLevel() + 1)?.breakconsume;
-    this.view?.updateMoney2(runes ? haveOfNeed(priceIn(Item.wallRunes, runes)) : null);
+    this.view?.updateMoney2(runes ? haveOfNeed(wallRunes(runes)) : null);
   }
 
   updateWallAttr(): void {

@@ -1,8 +1,9 @@
 import type { WallPageView } from '#game/castle/wall/WallPageView';
 import { haveOfNeed } from '#game/castle/wall/wallMarkup';
-import { canPay, canPayLevel, levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
+import { canPayLevel, levelRow, wallLevel, wallStones } from '#game/castle/wall/wallRules';
 import { wallUpgradeWaits } from '#game/city/common/castleBadges';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { canPay } from '#game/city/items/purse';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
@@ -73,7 +74,7 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
     const next = levelRow(wallLevel() + 1);
     this.view?.updateUpgradeNode(!!next);
     if (!next) return;
-    this.view?.updateMoney(haveOfNeed(priceIn(Item.wallStones, next.consume)));
+    this.view?.updateMoney(haveOfNeed(wallStones(next.consume)));
     this.view?.dimUpgrade(!canPayLevel(next));
   }
 
@@ -118,6 +119,6 @@ export abstract class WallPageCtrl<View extends WallPageView = WallPageView, Mod
   /** A breakthrough's runes are left to the server. */
   private _checkCanUpgrade(): boolean {
     const next = levelRow(wallLevel() + 1);
-    return !!next && canPay(priceIn(Item.wallStones, next.consume));
+    return !!next && canPay(wallStones(next.consume));
   }
 }

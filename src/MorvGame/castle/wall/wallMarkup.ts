@@ -1,7 +1,8 @@
 import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { canPay, type Price, type WallSkill } from '#game/castle/wall/wallRules';
+import type { WallSkill } from '#game/castle/wall/wallRules';
 import { framePath, showIcon } from '#game/city/cells/cellParts';
+import { type Cost, canPay, owned } from '#game/city/items/purse';
 import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
@@ -11,14 +12,12 @@ export const colored = (color: string, text: string | number): string => `<color
 export const outlined = (text: string, width: number, color = 'black'): string =>
   `<outline color=${color} width=${width}>${text}</outline>`;
 
-const verdict = (price: Price) => (canPay(price) ? '#07FF2A' : '#ff0000');
-
 /** Returns "owned/needed" as rich text; the first number is green or red. */
-export const haveOfNeed = (price: Price): string =>
-  outlined(
-    colored(verdict(price), Utils.propertyNumberToString(price.have)) + colored('#FFFFFF', `/${price.need}`),
-    3,
-  );
+export function haveOfNeed(cost: Cost): string {
+  const color = canPay(cost) ? '#07FF2A' : '#ff0000';
+  const have = Utils.propertyNumberToString(owned(cost.id));
+  return outlined(colored(color, have) + colored('#FFFFFF', `/${cost.count}`), 3);
+}
 
 /** Reads as green rich text, and still counts as a number where words depend on it. */
 class GreenNumber {

@@ -1,7 +1,7 @@
 // What the player's wall has and what its next steps cost.
 
+import { type Cost, canPay, owned } from '#game/city/items/purse';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelWallSkillConsume } from '#main/tables/wall/ExcelWallSkillConsume';
@@ -12,11 +12,6 @@ import type { ExcelWallUpgradeData } from '#main/tables/wall/ExcelWallUpgradeDat
 
 export type WallSkill = ExcelWallSkillNewData;
 
-export interface Price {
-  have: number;
-  need: number;
-}
-
 export const BASE_DURABILITY = 3000;
 export const LAST_SKILL_LEVEL = 10;
 export const LAST_STAR = 5;
@@ -26,11 +21,9 @@ export const SkillCategory = { Active: 1, Assist: 3 } as const;
 
 const LOWEST_QUALITY = 3;
 
-export const countOf = (itemId: string): number => ItemManager.Instance.GetItemCount(itemId);
+export const wallStones = (count: number): Cost => ({ id: Item.wallStones, count });
 
-export const priceIn = (itemId: string, need: number): Price => ({ have: countOf(itemId), need });
-
-export const canPay = ({ have, need }: Price): boolean => have >= need;
+export const wallRunes = (count: number): Cost => ({ id: Item.wallRunes, count });
 
 export const wallLevel = (): number => SPlayer.Inst.hWall.getWallLevel();
 
@@ -38,7 +31,7 @@ export const levelRow = (level: number) => ExcelWallUpgrade.Inst.getWallUpgradeD
 
 /** Only a breakthrough also takes runes. */
 export const canPayLevel = ({ consume, breakconsume = 0 }: ExcelWallUpgradeData): boolean =>
-  countOf(Item.wallStones) >= consume && countOf(Item.wallRunes) >= breakconsume;
+  canPay(wallStones(consume)) && canPay(wallRunes(breakconsume));
 
 /** Returns the wall level at which a slot opens. */
 export const unlockLevelOf = (slot: string): number => systemConfigs.Wall_Skill_Unlock[Number(slot) - 1];
@@ -57,13 +50,13 @@ export const slotOf = ({ skilltype, id }: WallSkill): string | null =>
   SPlayer.Inst.hWall.getSlotByType(skilltype, id);
 
 /** Returns the pieces for the skill's next level. */
-export function piecePrice({ id, quality, pieceitemid }: WallSkill): Price {
+export function piecePrice({ id, quality, pieceitemid }: WallSkill): Cost {
   const row = ExcelWallSkillConsume.Inst.getExcelWallSkillDataByKey(String(nextSkillLevel(id)));
-  return priceIn(pieceitemid, row?.consumes[quality - LOWEST_QUALITY] ?? 0);
+  return { id: pieceitemid, count: row?.consumes[quality - LOWEST_QUALITY] ?? 0 };
 }
 
 /** Higher levels first, then skills that have pieces. */
 export function byProgress(a: WallSkill, b: WallSkill): number {
-  const isBegun = ({ id, pieceitemid }: WallSkill) => Number(skillLevel(id) > 0 || countOf(pieceitemid) > 0);
+  const isBegun = ({ id, pieceitemid }: WallSkill) => Number(skillLevel(id) > 0 || owned(pieceitemid) > 0);
   return skillLevel(b.id) - skillLevel(a.id) || isBegun(b) - isBegun(a);
 }

@@ -4,17 +4,12 @@ import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import {
-  countDown,
-  hasDiamonds,
-  offerSpeedUp,
-  spendDiamonds,
-  stageNeeded,
-} from '#game/castle/workshop/actions';
+import { countDown, offerSpeedUp, stageNeeded } from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import type { HouseView } from '#game/castle/workshop/HouseView';
 import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { canPay, demandPayment, diamonds } from '#game/city/items/purse';
 import { GameTime } from '#main/core/time/GameTime';
 import { Utils } from '#main/core/util/Utils';
 import { TweenUtil } from '#main/core/view/TweenUtil';
@@ -85,7 +80,7 @@ export class FactoryUpCmpt extends UICmpt {
     if (left === undefined) return;
     this.upTime.string = GameTime.GetResidueTime4(left);
     this.upSpeedCostLabel.string = `×${data.getUpSpeedCost()}`;
-    Utils.setGray(this.upgradeSpeedUpBtn, !hasDiamonds(data.getUpSpeedCost()));
+    Utils.setGray(this.upgradeSpeedUpBtn, !canPay(diamonds(data.getUpSpeedCost())));
   }
 
   show(): void {
@@ -110,20 +105,18 @@ export class FactoryUpCmpt extends UICmpt {
 
   onUnlock(): void {
     const { data } = this;
-    spendDiamonds(data.getConfig().unlockCost.count, () =>
+    if (demandPayment(diamonds(data.getConfig().unlockCost.count)))
       FactoryMgr.Instance.sendUnlock(data.id, () => {
         gameEvents.emit('FACTORY_SHOW_RED');
         gameEvents.emit('FACTORY_UNLOCK_NEW');
-      }),
-    );
+      });
     this.doClose();
   }
 
   onUpgrade(): void {
     const { data } = this;
-    spendDiamonds(data.getUpgradeConfig()?.upgradeConsume ?? 0, () =>
-      FactoryMgr.Instance.sendStartUpgrade(data.id),
-    );
+    if (demandPayment(diamonds(data.getUpgradeConfig()?.upgradeConsume ?? 0)))
+      FactoryMgr.Instance.sendStartUpgrade(data.id);
     this.doClose();
   }
 
@@ -131,9 +124,9 @@ export class FactoryUpCmpt extends UICmpt {
     offerSpeedUp(this.data);
   }
 
-  private showPrice(label: Label, button: Node, diamonds: number): void {
-    label.string = String(diamonds);
-    Utils.setGray(button, !hasDiamonds(diamonds));
+  private showPrice(label: Label, button: Node, price: number): void {
+    label.string = String(price);
+    Utils.setGray(button, !canPay(diamonds(price)));
   }
 
   private showValues(): void {

@@ -7,15 +7,13 @@ import type { FrameAnimation } from '#engine/motion/FrameAnimation';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import type { StudioTable } from '#game/castle/workshop/StudioTable';
 import type { DialogParams } from '#game/city/dialogs/DialogCmpt';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { canPay, demandPayment, diamonds } from '#game/city/items/purse';
 import { adReadyAt, viewsLeft } from '#game/shop/adOffers';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { openPanel } from '#main/ui/openPanel';
@@ -27,15 +25,6 @@ export interface PriceColors {
 }
 
 const PRICE_COLORS: PriceColors = { enough: '#00FF00', short: '#FF0000' };
-
-export const hasDiamonds = (count: number): boolean =>
-  ItemManager.Instance.GetItemCount(Item.diamonds) >= count;
-
-/** Runs `buy` if the player has the diamonds, and otherwise shows where to get them. */
-export function spendDiamonds(count: number, buy: () => void): void {
-  if (hasDiamonds(count)) buy();
-  else ItemSourceHelper.showItemLack(Item.diamonds);
-}
 
 export function openUpgradePanel(table: StudioTable): void {
   openPanel(UIe.Prefab.factoryup, table, LayerType.UI);
@@ -51,10 +40,10 @@ export function offerSpeedUp(table: StudioTable, onDone?: () => void, colors = P
     langFront: 'CostUpgradtionFront',
     langAfter: 'CostUpgradtionAfter',
     count,
-    countColor: hasDiamonds(count) ? colors.enough : colors.short,
+    countColor: canPay(diamonds(count)) ? colors.enough : colors.short,
     sureFun() {
       const cost = workshop.getStudioTable(table.id)!.getUpSpeedCost();
-      if (cost > 0) spendDiamonds(cost, () => workshop.sendUpgradeSpeedUp(table.id, onDone));
+      if (cost > 0 && demandPayment(diamonds(cost))) workshop.sendUpgradeSpeedUp(table.id, onDone);
     },
   };
   openPanel(UIe.Prefab.Dialog, question);

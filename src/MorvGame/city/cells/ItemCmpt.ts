@@ -14,6 +14,7 @@ import {
   showMiniIcons,
 } from '#game/city/cells/cellParts';
 import { hasItemInfo, openItemInfo } from '#game/city/items/openItemInfo';
+import { owned } from '#game/city/items/purse';
 import { Utils } from '#main/core/util/Utils';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
@@ -171,7 +172,7 @@ export class ItemCmpt extends UICell {
     setActive(this.extraNode, !!this.extra);
     if (this.lab_extra) this.lab_extra.string = this.extra ?? '';
     const showsOwned = !this.getNum && !WITHOUT_COUNT.includes(this.type);
-    const count = this.getNum || ItemManager.Instance.GetItemCount(this.id);
+    const count = this.getNum || owned(this.id);
     if (this.num) {
       this.num.node.active = !!this.id && (showsOwned || !!this.getNum);
       this.num.string = Utils.propertyNumberToString(count);

@@ -3,8 +3,8 @@ import type { Node } from '#engine/Node';
 import type { PropItemView } from '#game/city/cells/PropItemView';
 import { WALL_SKILL_CARD } from '#game/city/items/itemTypes';
 import { showItemInfo } from '#game/city/items/openItemInfo';
+import { owned } from '#game/city/items/purse';
 import { HttpFunction } from '#main/net/http/HttpFunction';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMItem } from '#main/tables/items/ExcelMItem';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
@@ -88,7 +88,7 @@ export class PropItemCtrl implements IPropCtrl {
   private exchangeWallSkillCard(id: string): void {
     if (ExcelMItem.Inst.getDataById(id)?.type !== WALL_SKILL_CARD) return;
     const skillId = ExcelWallSkillNew.Inst.getWallSkillIdByItemId(id);
-    if (!skillId || ItemManager.Instance.GetItemCount(id) < 1) return;
+    if (!skillId || owned(id) < 1) return;
     HttpFunction.reqChangePiece(id, () => {
       if (this.view.isValid && SPlayer.Inst.hWall.getSkill(skillId)?.level) this.view.playFlip();
     });

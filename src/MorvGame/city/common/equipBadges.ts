@@ -1,6 +1,7 @@
 import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
+import { canPay } from '#game/city/items/purse';
 import { wornPiece } from '#game/equip/page/wornPiece';
-import { materialOf, qualityCost, washCost } from '#game/equip/upgrade/costs';
+import { materialOf, qualityCost, shards, washCost } from '#game/equip/upgrade/costs';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { canAdvanceAny } from '#game/hero/fashion/fashionRules';
 import { canRaise } from '#game/hero/glyphs/glyphRules';
@@ -17,7 +18,6 @@ import { lineupConfig, systemConfigs } from '#main/tables/initConfig';
 
 const BEST_JUNK_QUALITY = 2;
 
-const has = (itemId: string | number, count: number) => Morv.itemSystem.getItemCountById(itemId) >= count;
 const isUnlocked = () => hasPassed(systemConfigs.Equipment_Icon_Unlock);
 const ownedPieces = () =>
   [...(Morv.hEquipSystem.getAllEquips()?.values() ?? [])].filter((piece) => piece.realCount > 0);
@@ -26,7 +26,9 @@ const ownedPieces = () =>
 export function canPayEquipmentUpgrade(slot: number): boolean {
   const level = SPlayer.Inst.hEquipments.equipments.get(slot)?.level.value ?? 0;
   const cost = ExcelEquipUpgrade.Inst.getEquipUpgradeDataById(level + 1);
-  return !!cost && has(Item.coins, cost.coinCost) && has(materialOf(slot), cost.itemCost);
+  if (!cost) return false;
+  const { coinCost, itemCost } = cost;
+  return canPay({ id: Item.coins, count: coinCost }) && canPay({ id: materialOf(slot), count: itemCost });
 }
 
 /** The upgrade badge of a slot, whose level is limited by the piece worn in it. */
@@ -50,7 +52,7 @@ export function washWaits(slot: number): boolean {
 }
 
 function canPayShards(cost: number): boolean {
-  return cost > 0 && has(Item.shards, cost);
+  return cost > 0 && canPay(shards(cost));
 }
 
 /** Once its panel was opened, dismantling has no badge for the rest of the session. */

@@ -3,12 +3,12 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { type ItemSource, ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { owned } from '#game/city/items/purse';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Utils } from '#main/core/util/Utils';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -38,7 +38,7 @@ export class CommonItemFromCmpt extends UICmpt {
     }
     this.nameLabel.string = row.name ?? '';
     this.descLabel.string = row.desc ?? '';
-    this.numLabel.string = textByIndex(Caption.quantity, ItemManager.Instance.GetItemCount(id));
+    this.numLabel.string = textByIndex(Caption.quantity, owned(id));
     this.itemNode.getComponent(ItemCmpt)!.showAlone(id);
     this.showSources();
   }

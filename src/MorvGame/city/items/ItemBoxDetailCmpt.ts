@@ -8,6 +8,7 @@ import { CountPanel } from '#game/city/dialogs/CountPanel';
 import { type BoxEntry, isItem, rewardOf, unpack } from '#game/city/items/boxContents';
 import { ItemSourceGotoBtn } from '#game/city/items/ItemSourceGotoBtn';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { owned } from '#game/city/items/purse';
 import { showGains } from '#game/city/rewards/showGains';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
@@ -59,7 +60,7 @@ export class ItemBoxDetailCmpt extends CountPanel {
   }
 
   protected get maxCount(): number {
-    return Math.min(MAX_BOXES_AT_ONCE, ItemManager.Instance.GetItemCount(this.itemId));
+    return Math.min(MAX_BOXES_AT_ONCE, owned(this.itemId));
   }
 
   override onLoad(): void {
@@ -76,7 +77,7 @@ export class ItemBoxDetailCmpt extends CountPanel {
     const entries = unpack(row.itemReward);
     this.showItem(row);
     showMiniIcons(this.MiniIconsRoot, row.iconAuxiliary);
-    this.Count.string = lang.format('alreadyhad', { val: ItemManager.Instance.GetItemCount(id) });
+    this.Count.string = lang.format('alreadyhad', { val: owned(id) });
     this.Desc.string = describe(row.desc ?? '', entries);
     this.showContents(row, entries);
     this.useGroupNode.active = canUse;

@@ -1,5 +1,6 @@
 import { DEFAULT_ITEM_ICON } from '#game/city/cells/cellParts';
 import { RUNE_ITEM, SKIN_ITEM } from '#game/city/items/itemTypes';
+import { owned } from '#game/city/items/purse';
 import { effectOf } from '#game/hero/circle/circleRules';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
@@ -33,7 +34,7 @@ export function describeItem(id: string, count?: number): ItemDescription | unde
     quality,
     source,
     icon: row.icon ? row.getIconSprite() : DEFAULT_ITEM_ICON,
-    count: count ?? Morv.itemSystem.getItemCountById(id),
+    count: count ?? owned(id),
     effect: type === SKIN_ITEM ? skinEffect(id) : type === RUNE_ITEM ? runeEffect(id) : undefined,
   };
 }
@@ -46,8 +47,8 @@ export function equipmentName(id: string | number): string {
 function describeEquipment(id: number, extra: number): ItemDescription | undefined {
   const row = ExcelEquipment.Inst.getEquipmentDataById(id);
   if (!row) return undefined;
-  const owned = [...(Morv.hEquipSystem.getAllEquips()?.values() ?? [])].filter((piece) => piece.id === id);
-  const count = owned.reduce((sum, piece) => sum + piece.realCount, extra);
+  const pieces = [...(Morv.hEquipSystem.getAllEquips()?.values() ?? [])].filter((piece) => piece.id === id);
+  const count = pieces.reduce((sum, piece) => sum + piece.realCount, extra);
   const name = equipmentName(id);
   return { name, desc: name, icon: row.getIconSprite(), quality: row.equipQuality, count };
 }

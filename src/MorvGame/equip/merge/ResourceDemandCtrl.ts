@@ -1,7 +1,7 @@
 import { ItemHelper } from '#game/city/cells/ItemHelper';
+import { owned } from '#game/city/items/purse';
 import type { ResourceDemandView } from '#game/equip/merge/ResourceDemandView';
 import { Utils } from '#main/core/util/Utils';
-import { Morv } from '#main/player/Morv';
 
 export interface Resource {
   id: string | number;
@@ -23,7 +23,7 @@ export class ResourceDemandCtrl {
   updateResource(): void {
     if (!this.resource) return;
     const { id, num } = this.resource;
-    const held = Morv.itemSystem.getItemCountById(String(id));
+    const held = owned(String(id));
     const color = held < num ? '#ff0000' : '#00ff00';
     const [have, need] = [held, num].map((count) => Utils.propertyNumberToString(count));
     this.view.showDemand(

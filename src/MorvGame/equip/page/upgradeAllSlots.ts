@@ -1,4 +1,5 @@
-import { isBelowLimit, materialOf, nextLevel, owned } from '#game/equip/upgrade/costs';
+import { owned } from '#game/city/items/purse';
+import { isBelowLimit, materialOf, nextLevel } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { openLevelUp } from '#game/equip/upgrade/openLevelUp';
 import { Core } from '#main/core/Core';

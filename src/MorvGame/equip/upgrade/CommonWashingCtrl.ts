@@ -1,7 +1,7 @@
+import { canPay, owned } from '#game/city/items/purse';
 import { openAttributeHelp } from '#game/equip/merge/openAttributeHelp';
 import { CommonWashingModel, type EWashingType } from '#game/equip/upgrade/CommonWashingModel';
 import type { CommonWashingView } from '#game/equip/upgrade/CommonWashingView';
-import { owned } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { gemRolls, pieceRolls } from '#game/equip/upgrade/paidRolls';
 import { type Roll, rolledPiece } from '#game/equip/upgrade/rolledPiece';
@@ -25,8 +25,7 @@ export class CommonWashingCtrl {
   private view: CommonWashingView;
 
   private get _canWashing(): boolean {
-    const { id, count } = this.model.cost;
-    return owned(id) >= count;
+    return canPay(this.model.cost);
   }
 
   setView(view: CommonWashingView): void {

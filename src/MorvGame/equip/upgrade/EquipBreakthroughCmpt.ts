@@ -2,9 +2,9 @@ import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { type Cost, canPay, demandPayment } from '#game/city/items/purse';
 import { equipIconPath } from '#game/equip/cells/equipRules';
-import { owned, qualityCost } from '#game/equip/upgrade/costs';
+import { qualityCost, shards } from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import { qualityName, qualityTextColor } from '#game/equip/upgrade/qualityTexts';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -48,16 +48,12 @@ export class EquipBreakthroughCmpt extends UICmpt {
   nextQualityNode: Node;
   private _equipdata: EquipBackpack;
 
-  private get isCanBreak(): boolean {
-    return owned(Item.shards) >= qualityCost(this._equipdata);
+  private get qualityPrice(): Cost {
+    return shards(qualityCost(this._equipdata));
   }
 
-  private get isCanRandom(): boolean {
-    return owned(Item.shards) >= this.rerollCost;
-  }
-
-  private get rerollCost(): number {
-    return this._equipdata.attrConfigNext?.randomCost ?? 0;
+  private get rerollPrice(): Cost {
+    return shards(this._equipdata.attrConfigNext?.randomCost ?? 0);
   }
 
   override start(): void {
@@ -86,27 +82,22 @@ export class EquipBreakthroughCmpt extends UICmpt {
 
   updateItem(): void {
     const held = ItemManager.Instance.GetItemCountString(Item.shards);
-    this.lab_costBreakthrough.string = `${held}/${qualityCost(this._equipdata)}`;
-    this.lab_costRandom.string = `${held}/${this.rerollCost}`;
-    Utils.setGray(this.breakButton, !this.isCanBreak);
-    Utils.setGray(this.randomButton, !this.isCanRandom);
+    this.lab_costBreakthrough.string = `${held}/${this.qualityPrice.count}`;
+    this.lab_costRandom.string = `${held}/${this.rerollPrice.count}`;
+    Utils.setGray(this.breakButton, !canPay(this.qualityPrice));
+    Utils.setGray(this.randomButton, !canPay(this.rerollPrice));
   }
 
   onTapBreakthrough(): void {
-    if (isRepeatedTap('quality')) return;
-    if (!this.isCanBreak) ItemSourceHelper.showItemLack(Item.shards);
-    else
-      HttpFunction.reqEquipUpdateQuality(this._equipdata.uid, (reply) =>
-        this.breakCallback(reply.equipmentInfo),
-      );
+    if (isRepeatedTap('quality') || !demandPayment(this.qualityPrice)) return;
+    HttpFunction.reqEquipUpdateQuality(this._equipdata.uid, (reply) =>
+      this.breakCallback(reply.equipmentInfo),
+    );
   }
 
   onTapRandom(): void {
-    if (!this.isCanRandom) ItemSourceHelper.showItemLack(Item.shards);
-    else {
-      const params = { type: '2', uid: this._equipdata.uid };
-      openPanel(UIe.Prefab.equipUpgrade, params);
-    }
+    if (demandPayment(this.rerollPrice))
+      openPanel(UIe.Prefab.equipUpgrade, { type: '2', uid: this._equipdata.uid });
   }
 
   breakCallback(record: EquipmentRecord): void {

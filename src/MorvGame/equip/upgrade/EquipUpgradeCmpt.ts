@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { canPay, demandPayment, owned } from '#game/city/items/purse';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import { openAttributeHelp } from '#game/equip/merge/openAttributeHelp';
 import { ESlotView, type SingleEquipCtrl } from '#game/equip/page/SingleEquipCtrl';
@@ -9,7 +10,14 @@ import { anySlotWaits, ESlotAction } from '#game/equip/page/slotBadges';
 import { announceAttack } from '#game/equip/page/upgradeAllSlots';
 import { wornPiece } from '#game/equip/page/wornPiece';
 import type { Anvil } from '#game/equip/upgrade/Anvil';
-import { highestLevel, materialOf, nextLevel, owned, qualityCost, washCost } from '#game/equip/upgrade/costs';
+import {
+  highestLevel,
+  materialOf,
+  nextLevel,
+  qualityCost,
+  shards,
+  washCost,
+} from '#game/equip/upgrade/costs';
 import { isRepeatedTap } from '#game/equip/upgrade/isRepeatedTap';
 import type { LevelSheet } from '#game/equip/upgrade/LevelSheet';
 import { pieceRolls } from '#game/equip/upgrade/paidRolls';
@@ -31,8 +39,6 @@ import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import type { EquipmentRecord } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
-import { openPanel } from '#main/ui/openPanel';
-import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
 export interface EquipUpgradeParams {
@@ -152,13 +158,13 @@ export class EquipUpgradeCmpt extends UICmpt {
   private showPanel2(piece: EquipBackpack): void {
     SPlayer.Inst.hEquipments.setEquipCleanedLocal(piece.uid);
     this.washSheet.show(piece, this.beforehandCleaning && rolledPiece(piece, this.beforehandCleaning));
-    Utils.setGray(this.washButton, !pieceRolls.unseen(piece.uid) && owned(Item.shards) < washCost(piece));
+    Utils.setGray(this.washButton, !pieceRolls.unseen(piece.uid) && !canPay(shards(washCost(piece))));
   }
 
   private showPanel3(piece: EquipBackpack): void {
     SPlayer.Inst.hEquipments.setEquipShengpinLocal(piece.uid);
     this.qualitySheet.show(piece);
-    Utils.setGray(this.qualityButton, owned(Item.shards) < qualityCost(piece));
+    Utils.setGray(this.qualityButton, !canPay(shards(qualityCost(piece))));
   }
 
   /** The record was fetched again, on a new day or after a lost reply. */
@@ -174,7 +180,8 @@ export class EquipUpgradeCmpt extends UICmpt {
   onTapUpgrade(): void {
     const piece = this.equipModel;
     const isClimb = this.toggle.isChecked;
-    if (!piece || isRepeatedTap('upgrade') || !(isClimb ? highestLevel(piece) : canPayLevel(piece))) return;
+    if (!piece || isRepeatedTap('upgrade') || !(isClimb ? highestLevel(piece) : demandLevelPrice(piece)))
+      return;
     const { level, equipPos: slot } = piece;
     const oldAttack = LogicFormula.calculateTotalAttack();
     const raised = () => {
@@ -197,7 +204,7 @@ export class EquipUpgradeCmpt extends UICmpt {
       this.showRoll(piece.uid, unseen);
       return;
     }
-    if (!canPayShards(washCost(piece))) return;
+    if (!demandPayment(shards(washCost(piece)))) return;
     SPlayer.Inst.hEquipments.setEquipCleaned(piece.uid);
     HttpFunction.reqEquipWashing(piece.uid, ({ beforehandCleaning }) => {
       this.showRoll(piece.uid, beforehandCleaning);
@@ -234,7 +241,7 @@ export class EquipUpgradeCmpt extends UICmpt {
 
   onTapShengpin(): void {
     const piece = this.equipModel;
-    if (!piece || isRepeatedTap('quality') || !canPayShards(qualityCost(piece))) return;
+    if (!piece || isRepeatedTap('quality') || !demandPayment(shards(qualityCost(piece)))) return;
     SPlayer.Inst.hEquipments.setEquipShengpin(piece.uid);
     HttpFunction.reqEquipUpdateQuality(piece.uid, ({ equipmentInfo }) => {
       this.replacePiece(equipmentInfo);
@@ -271,8 +278,8 @@ function equipNode(node: Node, slot: number): SingleEquipCtrl {
   return ctrl;
 }
 
-/** If the player can't pay for one level, shows where to get what is missing. */
-function canPayLevel(piece: EquipBackpack): boolean {
+/** Like `demandPayment`, for the next level. Missing coins are offered for an ad first. */
+function demandLevelPrice(piece: EquipBackpack): boolean {
   const { coins, material } = nextLevel(piece);
   const materialId = materialOf(piece.equipPos);
   if (owned(Item.coins) < coins) {
@@ -287,11 +294,4 @@ function canPayLevel(piece: EquipBackpack): boolean {
 function showLack(itemId: string): void {
   ItemSourceHelper.showItemLack(itemId);
   SmartGiftPushMgr.Instance.recordEquipLack();
-}
-
-/** If the player can't pay, shows where shards come from. */
-function canPayShards(cost: number): boolean {
-  if (owned(Item.shards) >= cost) return true;
-  openPanel(UIe.Prefab.CommonItemFrom, Item.shards);
-  return false;
 }

@@ -1,13 +1,11 @@
+import { type Cost, owned } from '#game/city/items/purse';
 import { Utils } from '#main/core/util/Utils';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
 import { systemConfigs } from '#main/tables/initConfig';
 
 export const materialOf = (slot: number): string => String(40000 + slot);
-
-export const owned = (itemId: string): number => ItemManager.Instance.GetItemCount(itemId);
 
 /** What it costs to raise a slot to a level. */
 export interface Climb {
@@ -38,6 +36,8 @@ export function highestLevel(piece: EquipBackpack): Climb | undefined {
   for (let climb = nextLevel(piece); isPayable(climb); climb = climbOnce(climb)) highest = climb;
   return highest;
 }
+
+export const shards = (count: number): Cost => ({ id: Item.shards, count });
 
 /** In shards. A locked special attribute makes a wash dearer. */
 export function washCost(piece: EquipBackpack): number {

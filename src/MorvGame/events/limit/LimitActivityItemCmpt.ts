@@ -4,11 +4,11 @@ import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { type RewardStack, showStacks } from '#game/activity/tasks/showStacks';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { LimitActivityMgr } from '#game/events/limit/LimitActivityMgr';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { askToBuy } from '#game/shop/payInstead';
-import { canAfford } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
 import { showClaimedStamp, showSoldOutStamp } from '#game/shop/wordArt';
 import { Utils } from '#main/core/util/Utils';
@@ -83,7 +83,7 @@ export class LimitActivityItemCmpt extends ShopCell {
     }
     const { shopType, price, name } = limitTimeShopConfig.GetConfig(id)!;
     if (shopType === MONEY_PACK) recharge.CreateOrder(id, ProductType.LimitShopGift, onDone);
-    else if (canAfford(price)) {
+    else if (demandPayment(diamonds(price))) {
       askToBuy(name, price, 'contestPacks', () => limits.buyLimitShopTask(limitId, id, onDone));
     }
   }

@@ -3,10 +3,10 @@ import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import { toastIfSaleIsOver } from '#game/activity/replies';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { offersLeft, priceCaption, stockText, takeOffer } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
 import { askToBuy } from '#game/shop/payInstead';
-import { canAfford } from '#game/shop/RowCell';
 import { ShopCell } from '#game/shop/ShopCell';
 import { goneText } from '#game/shop/wordArt';
 import { lang } from '#main/lang/Language';
@@ -57,6 +57,7 @@ export class limitActivityGiftItemCmpt extends ShopCell {
     const redraw = () => this.isValid && this.show();
     if (payType === PayType.Money)
       recharge.CreateOrder(id, ProductType.RankPayShop, redraw, toastIfSaleIsOver);
-    else if (canAfford(payCost)) askToBuy(name, payCost, 'rushGifts', () => takeOffer(id, redraw));
+    else if (demandPayment(diamonds(payCost)))
+      askToBuy(name, payCost, 'rushGifts', () => takeOffer(id, redraw));
   }
 }

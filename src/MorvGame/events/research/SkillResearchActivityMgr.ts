@@ -1,5 +1,6 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { failing } from '#game/activity/replies';
+import { owned } from '#game/city/items/purse';
 import { showGains, takeGains } from '#game/city/rewards/showGains';
 import { drawsLeft, packsOf, pointProgress } from '#game/events/research/researchRules';
 import { isFree, offersLeft } from '#game/events/shared/eventOffers';
@@ -17,7 +18,6 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { RewardFields } from '#main/player/records';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -58,7 +58,7 @@ export class SkillResearchActivityMgr extends ModuleBase {
 
   showRedDraw(): boolean {
     const record = this.getData();
-    return !!record && ItemManager.Instance.GetItemCount(Item.researchTickets) > 0 && drawsLeft(record) > 0;
+    return !!record && owned(Item.researchTickets) > 0 && drawsLeft(record) > 0;
   }
 
   showRedShop(): boolean {

@@ -7,6 +7,7 @@ import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { canPay, diamonds, owned } from '#game/city/items/purse';
 import { drawsLeft, levelOf, pointProgress, prizeFor, SLOTS } from '#game/events/research/researchRules';
 import { SkillDisplay } from '#game/events/research/SkillDisplay';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
@@ -29,7 +30,6 @@ import type { ResearchRecord } from '#main/net/contracts/calendar';
 import { MOST_DRAWS } from '#main/net/contracts/research';
 import { isAwaiting } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import {
   itemConfigs,
@@ -46,7 +46,6 @@ const Stored = { ten: 'SkillResearch', skip: 'SkillResearchSkip' } as const;
 const REVEAL_SECONDS = 0.5;
 
 const manager = () => SkillResearchActivityMgr.Instance;
-const owned = (id: string | number): number => ItemManager.Instance.GetItemCount(id);
 const outlined = (color: string, text: string | number, rest = '') =>
   `<outline width=2 color=black><color=${color}>${text}</>${rest}</>`;
 
@@ -206,7 +205,7 @@ export class SkillResearchCmpt extends SkillDisplay {
   private payFor(count: number): void {
     const missing = count - owned(this.itemId);
     const price = missing * systemConfigs.SkillResearch_DiamondCost;
-    if (missing > 0 && owned(Item.diamonds) < price) {
+    if (missing > 0 && !canPay(diamonds(price))) {
       TipsMgr.show('NoItem');
     } else if (missing <= 0) {
       this.send(count);
@@ -359,7 +358,7 @@ export class SkillResearchCmpt extends SkillDisplay {
     this.drawCostLabel.string =
       tickets > 0
         ? outlined(tickets >= count ? 'green' : 'red', Utils.propertyNumberToString(tickets), `/${count}`)
-        : outlined(owned(Item.diamonds) >= price ? 'green' : 'red', `×${price}`);
+        : outlined(canPay(diamonds(price)) ? 'green' : 'red', `×${price}`);
     const caption = drawsLeft(record) === 0 ? 'bqycm' : this.isBatch ? 'cq10' : 'cq1';
     this.btnLabel.string = lang.format(caption, { val: count });
   }

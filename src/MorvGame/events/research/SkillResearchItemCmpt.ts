@@ -4,13 +4,12 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Sprite } from '#engine/widgets/Sprite';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { canPay, diamonds } from '#game/city/items/purse';
 import { levelOf, prizeFor } from '#game/events/research/researchRules';
 import { SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { askToBuy } from '#game/shop/payInstead';
 import { showDeal } from '#game/shop/showDeal';
 import { LevelReward, type Prize } from '#main/net/contracts/research';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -60,7 +59,7 @@ export class SkillResearchItemCmpt extends UICmpt {
 
   onTapPaid(): void {
     const { _id, cost } = this._params.config;
-    if (cost > ItemManager.Instance.GetItemCount(Item.diamonds)) TipsMgr.show('NoItem');
+    if (!canPay(diamonds(cost))) TipsMgr.show('NoItem');
     else askToBuy('', cost, 'researchRewards', () => this.claim(_id, LevelReward.paid));
   }
 

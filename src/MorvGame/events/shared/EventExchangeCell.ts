@@ -2,10 +2,10 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { itemIconPath, showIcon } from '#game/city/cells/cellParts';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { canPay } from '#game/city/items/purse';
 import { EventOfferCell } from '#game/events/shared/EventOfferCell';
 import { GameTime } from '#main/core/time/GameTime';
 import { CHOICE_BOXES } from '#main/net/contracts/shop';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -52,7 +52,7 @@ export abstract class EventExchangeCell extends EventOfferCell {
   }
 
   onUseItem(): void {
-    if (ItemManager.Instance.GetItemCount(this.xiaohaoId) < Number(this.data.payCost)) {
+    if (!canPay({ id: this.xiaohaoId, count: Number(this.data.payCost) })) {
       TipsMgr.show('NoItem');
       return;
     }

@@ -3,10 +3,10 @@ import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { canPay, demandPayment, diamonds } from '#game/city/items/purse';
 import { showItemIcon } from '#game/events/shared/EventExchangeCell';
 import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { payInstead } from '#game/shop/payInstead';
-import { canAfford } from '#game/shop/RowCell';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import type { CommandName } from '#main/net/contract';
@@ -118,12 +118,8 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
       send();
     };
     if (this.hasKeys(price)) begin();
-    else if (canAfford(price.diamonds, () => this.doClose()))
-      payInstead(
-        { id: this.keyItem, count: price.keys },
-        { id: Item.diamonds, count: price.diamonds },
-        begin,
-      );
+    else if (demandPayment(diamonds(price.diamonds), () => this.doClose()))
+      payInstead({ id: this.keyItem, count: price.keys }, diamonds(price.diamonds), begin);
   }
 
   protected endDraw(): void {
@@ -153,7 +149,7 @@ export abstract class FairScreen<R extends FairRecord> extends UICmpt {
   }
 
   private hasKeys({ keys }: DrawPrice): boolean {
-    return ItemManager.Instance.GetItemCount(this.keyItem) >= keys;
+    return canPay({ id: this.keyItem, count: keys });
   }
 
   private closeAsOver(): void {

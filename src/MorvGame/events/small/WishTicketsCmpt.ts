@@ -3,9 +3,9 @@ import type { Node } from '#engine/Node';
 import type { Touch } from '#engine/Touch';
 import type { Label } from '#engine/widgets/Label';
 import { showStacks } from '#game/activity/tasks/showStacks';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { TicketGoods } from '#game/events/small/wishRules';
 import { askToBuy } from '#game/shop/payInstead';
-import { canAfford } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
 import { itemConfigs, shopConfig } from '#main/tables/initConfig';
@@ -39,7 +39,7 @@ export class WishTicketsCmpt extends UICmpt {
 
   onBuy(_touch: Touch, id: string): void {
     const { price, itemID } = shopConfig.GetConfig(id)!;
-    if (!canAfford(price)) return;
+    if (!demandPayment(diamonds(price))) return;
     askToBuy(itemConfigs.GetConfig(itemID)?.name ?? '', price, 'wishTickets', () =>
       ShopManager.Instance.BuyItem(id, 1, () => this.isValid && this.show()),
     );

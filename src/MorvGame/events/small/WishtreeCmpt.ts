@@ -11,6 +11,7 @@ import type { Toggle } from '#engine/widgets/Toggle';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
 import { showStacks } from '#game/activity/tasks/showStacks';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { owned } from '#game/city/items/purse';
 import { timeLeftText } from '#game/events/shared/timeLeftText';
 import { completedStages, isBoxWaiting, type WishBoard } from '#game/events/small/wishRules';
 import { Badge } from '#game/redpoint/badges';
@@ -112,7 +113,7 @@ export class WishtreeCmpt extends UICmpt {
 
   onTap(): void {
     if (this.isReset || this.isChou) return;
-    if (!ItemManager.Instance.CheckItem(Item.wishTickets, 1)) {
+    if (!owned(Item.wishTickets)) {
       TipsMgr.show('NoItem');
       return;
     }

@@ -1,5 +1,6 @@
 import { ActivityMgr } from '#game/activity/ActivityMgr';
 import { type Done, failing, fetchThen, toastIfOver } from '#game/activity/replies';
+import { owned } from '#game/city/items/purse';
 import { addBackDiamonds, showGains, takeDrawnGains } from '#game/city/rewards/showGains';
 import { takeOffer, timesTaken } from '#game/events/shared/eventOffers';
 import { FairManager } from '#game/events/shared/FairManager';
@@ -10,7 +11,6 @@ import { PayType } from '#main/net/contracts/shop';
 import { signDayAt, TREASURE_TYPE, type TreasureRecord, TreasureShop } from '#main/net/contracts/treasure';
 import { postOnce } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { RewardFields } from '#main/player/records';
 import { luckyTreasureSignConfig, luckyTreasureTotalConfig, shopNewConfig } from '#main/tables/initConfig';
 
@@ -63,7 +63,7 @@ export class LabourDayActivityMgr extends FairManager<TreasureRecord> {
   }
 
   pickRed(): boolean {
-    if (ItemManager.Instance.GetItemCount(Item.crystals) >= 1) return true;
+    if (owned(Item.crystals) >= 1) return true;
     return luckyTreasureTotalConfig.GetArrConfig().some((box) => this.isBoxWaiting(box));
   }
 

@@ -10,6 +10,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { toastIfSaleIsOver } from '#game/activity/replies';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
+import { owned } from '#game/city/items/purse';
 import { FairScreen } from '#game/events/shared/FairScreen';
 import { LabourDayActivityItemCmpt } from '#game/events/treasure/LabourDayActivityItemCmpt';
 import { LabourDayActivityMgr } from '#game/events/treasure/LabourDayActivityMgr';
@@ -27,7 +28,6 @@ import type { DrawPrice } from '#main/net/contracts/darkmoon';
 import { ProductType } from '#main/net/contracts/orders';
 import { MANY_DRAWS, type TreasureRecord, TreasureShop } from '#main/net/contracts/treasure';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import {
   luckyTreasureLotteryConfig,
   luckyTreasureSignAdvancedConfig,
@@ -197,7 +197,7 @@ export class LabourDayMainCmpt extends FairScreen<TreasureRecord> {
     this.red2.active = manager().signRed();
     this.red3.active = manager().giftRed();
     this.red4.active = manager().taskRed();
-    this.red5.active = ItemManager.Instance.GetItemCount(Item.crystals) >= 1;
+    this.red5.active = owned(Item.crystals) >= 1;
     redPoint.updateRed(Badge.Treasure);
   }
 

@@ -5,9 +5,10 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { demandPayment } from '#game/city/items/purse';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { nextStep, progress } from '#game/hero/circle/circleRules';
-import { lightMarks, priceText, spend } from '#game/hero/circle/circleViews';
+import { lightMarks, priceText } from '#game/hero/circle/circleViews';
 import { playLook } from '#game/hero/circle/playLook';
 import { celebrate, showItemIcon } from '#game/hero/growthViews';
 import { Caption } from '#main/lang/codeTexts/Caption';
@@ -41,14 +42,12 @@ export class CircleBreakCmpt extends UICmpt {
 
   onTapUpgrade(): void {
     const { isCap, price } = nextStep();
-    if (!isCap || !price) return;
-    spend(price, () =>
-      CircleMgr.Instance.onBreak(() => {
-        if (!this.isValid) return this.fun?.call(this.target);
-        this.show();
-        celebrate(this.sparks, this.starLabel.node);
-      }),
-    );
+    if (!isCap || !price || !demandPayment(price)) return;
+    CircleMgr.Instance.onBreak(() => {
+      if (!this.isValid) return this.fun?.call(this.target);
+      this.show();
+      celebrate(this.sparks, this.starLabel.node);
+    });
   }
 
   override doClose(): void {

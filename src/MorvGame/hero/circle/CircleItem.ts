@@ -4,7 +4,8 @@ import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { canAfford, levelPrice, levelRow, progress } from '#game/hero/circle/circleRules';
+import { canPay } from '#game/city/items/purse';
+import { levelPrice, levelRow, progress } from '#game/hero/circle/circleRules';
 import { bonusesOf } from '#game/hero/circle/circleViews';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
 import { RES } from '#main/ui/RES';
@@ -58,7 +59,8 @@ export class CircleItem extends Component {
   }
 
   private showRed(): void {
-    this.red.active = this.level === progress().level && canAfford(levelPrice(this.level));
+    const price = levelPrice(this.level);
+    this.red.active = this.level === progress().level && !!price && canPay(price);
   }
 
   private showProgress(grows: boolean): void {

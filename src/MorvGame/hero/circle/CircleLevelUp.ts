@@ -6,9 +6,10 @@ import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { VirtualList } from '#engine/widgets/VirtualList';
+import { canPay } from '#game/city/items/purse';
 import { CircleItem } from '#game/hero/circle/CircleItem';
 import type { CircleLevelInfo } from '#game/hero/circle/CircleLevelInfo';
-import { canAfford, levelPrice, levelRow, progress } from '#game/hero/circle/circleRules';
+import { levelPrice, levelRow, progress } from '#game/hero/circle/circleRules';
 import { advanceCircle, bonusesOf, priceText } from '#game/hero/circle/circleViews';
 import { showItemIcon } from '#game/hero/growthViews';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -93,8 +94,8 @@ export class CircleLevelUp extends Component {
     this.nextBonuses.string = lang.format('circleNextBonuses', { val: next });
     showItemIcon(this.priceIcon, price.id);
     this.priceLabel.string = priceText(price);
-    this.buttonRed.active = canAfford(price);
-    Utils.setGray(this.button, !canAfford(price));
+    this.buttonRed.active = canPay(price);
+    Utils.setGray(this.button, !canPay(price));
   }
 
   private refresh(): void {

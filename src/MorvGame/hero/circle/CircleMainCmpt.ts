@@ -9,6 +9,7 @@ import type { RichText } from '#engine/widgets/RichText';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
 import { showItemInfo } from '#game/city/items/openItemInfo';
+import { demandPayment } from '#game/city/items/purse';
 import { CARD_WIDTH, CircleCardCmpt } from '#game/hero/circle/CircleCardCmpt';
 import { CircleMgr, lookOf } from '#game/hero/circle/CircleMgr';
 import {
@@ -31,7 +32,6 @@ import {
   lightMarks,
   priceText,
   RuneSuccess,
-  spend,
 } from '#game/hero/circle/circleViews';
 import { playLook } from '#game/hero/circle/playLook';
 import { celebrate, showItemIcon, showSkillIcon } from '#game/hero/growthViews';
@@ -342,13 +342,11 @@ export class CircleMainCmpt extends UICmpt {
   /** Raises the chosen rune directly, without the star popup. */
   onTapUpstar(touch?: Touch): void {
     const rune = this.saveCfg;
-    if (!rune || isOnIcon(touch)) return;
-    spend(starPrice(rune), () =>
-      CircleMgr.Instance.onUpstar(rune.id, () => {
-        openPanel(UIe.Prefab.EquipActivateSucceedUI, [rune, RuneSuccess.starUp], LayerType.PopUp2);
-        this.showTab();
-      }),
-    );
+    if (!rune || isOnIcon(touch) || !demandPayment(starPrice(rune))) return;
+    CircleMgr.Instance.onUpstar(rune.id, () => {
+      openPanel(UIe.Prefab.EquipActivateSucceedUI, [rune, RuneSuccess.starUp], LayerType.PopUp2);
+      this.showTab();
+    });
   }
 }
 

@@ -4,10 +4,11 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { demandPayment } from '#game/city/items/purse';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { CircleStarItemCmpt } from '#game/hero/circle/CircleStarItemCmpt';
 import { type Rune, starOf, starPrice } from '#game/hero/circle/circleRules';
-import { priceText, RuneSuccess, spend } from '#game/hero/circle/circleViews';
+import { priceText, RuneSuccess } from '#game/hero/circle/circleViews';
 import { textByKey } from '#main/lang/textByKey';
 import { HIGHEST_RUNE_STAR } from '#main/net/contracts/circle';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -38,15 +39,13 @@ export class CircleStarCmpt extends UICmpt {
 
   onTap(): void {
     const rune = this._params;
-    if (!rune) return;
-    spend(starPrice(rune), () =>
-      CircleMgr.Instance.onUpstar(rune.id, () => {
-        const kind = starOf(rune) > 1 ? RuneSuccess.starUp : RuneSuccess.activation;
-        openPanel(UIe.Prefab.EquipActivateSucceedUI, [rune, kind], LayerType.PopUp2);
-        this.fun?.call(this.target);
-        this.doClose();
-      }),
-    );
+    if (!rune || !demandPayment(starPrice(rune))) return;
+    CircleMgr.Instance.onUpstar(rune.id, () => {
+      const kind = starOf(rune) > 1 ? RuneSuccess.starUp : RuneSuccess.activation;
+      openPanel(UIe.Prefab.EquipActivateSucceedUI, [rune, kind], LayerType.PopUp2);
+      this.fun?.call(this.target);
+      this.doClose();
+    });
   }
 
   private show(config: Rune): void {

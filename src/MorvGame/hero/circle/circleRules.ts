@@ -1,48 +1,42 @@
+import { type Cost, canPay, owned } from '#game/city/items/purse';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { HIGHEST_RUNE_STAR, RUNE_COPIES } from '#main/net/contracts/circle';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { ExcelMCircleLevel } from '#main/tables/hero/ExcelMCircleLevel';
 import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
 import type { ExcelMCircleRunesExcelData } from '#main/tables/hero/ExcelMCircleRunesExcelData';
 
 export type Rune = ExcelMCircleRunesExcelData;
 
-export interface Price {
-  id: string;
-  count: number;
-}
-
 /** A missing record counts as a new circle. */
 export const progress = () => CircleMgr.Instance.circle?.circleInfo ?? { level: 1, breakLevel: 0 };
-
-export const canAfford = (price: Price | undefined): boolean =>
-  !!price && ItemManager.Instance.GetItemCount(price.id) >= price.count;
 
 export const levelRow = (level: number) => ExcelMCircleLevel.Inst.getDataById(String(level));
 
 /** Returns the cost of the level-up from a level; undefined at the highest level. */
-export const levelPrice = (level: number): Price | undefined => levelRow(level)?.fragmentConsumption?.[0];
+export const levelPrice = (level: number): Cost | undefined => levelRow(level)?.fragmentConsumption?.[0];
 
 /** Returns the circle's next step: a breakthrough at a level cap, otherwise a level-up. */
-export function nextStep(): { isCap: boolean; price: Price | undefined } {
+export function nextStep(): { isCap: boolean; price: Cost | undefined } {
   const { level, breakLevel } = progress();
   const cap = ExcelMCircleLevel.Inst.getBreakCfg(level, breakLevel).cfgNext;
   const isCap = Number(cap?._id) === level;
   return { isCap, price: isCap ? cap?.breakThroughConsumption?.[0] : levelPrice(level) };
 }
 
-export const canAdvance = (): boolean => !!levelPrice(progress().level) && canAfford(nextStep().price);
+export function canAdvance(): boolean {
+  const { price } = nextStep();
+  return !!levelPrice(progress().level) && !!price && canPay(price);
+}
 
 /** Returns 0 until the rune is activated. */
 export const starOf = ({ id }: Rune): number => CircleMgr.Instance.circle?.runesList?.[id]?.star ?? 0;
 
-export const copiesOf = ({ id }: Rune): number => ItemManager.Instance.GetItemCount(id);
+export const copiesOf = ({ id }: Rune): number => owned(id);
 
-export const starPrice = ({ id }: Rune): Price => ({ id, count: RUNE_COPIES });
+export const starPrice = ({ id }: Rune): Cost => ({ id, count: RUNE_COPIES });
 
 /** Whether the rune can be activated or gain a star now. */
-export const canRaise = (rune: Rune): boolean =>
-  starOf(rune) < HIGHEST_RUNE_STAR && canAfford(starPrice(rune));
+export const canRaise = (rune: Rune): boolean => starOf(rune) < HIGHEST_RUNE_STAR && canPay(starPrice(rune));
 
 export const canRaiseAnyRune = (): boolean => ExcelMCircleRunes.Inst.getAll().some(canRaise);
 

@@ -1,9 +1,9 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { costMarkup } from '#game/city/items/costMarkup';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { type Cost, canPay, demandPayment } from '#game/city/items/purse';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
-import { canAfford, levelRow, nextStep, type Price } from '#game/hero/circle/circleRules';
+import { levelRow, nextStep } from '#game/hero/circle/circleRules';
 import { lang } from '#main/lang/Language';
 import { ready } from '#main/lang/TextKey';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -16,9 +16,9 @@ import { UIe } from '#main/ui/RES';
 export const RuneSuccess = { starUp: 2, activation: 4 } as const;
 
 /** Returns "held/needed" as rich text, with the held count in green or red. */
-export function priceText(price: Price, outline = 3): string {
+export function priceText(price: Cost, outline = 3): string {
   const held = ItemManager.Instance.GetItemCountString(price.id);
-  return costMarkup(held, price.count, canAfford(price), outline);
+  return costMarkup(held, price.count, canPay(price), outline);
 }
 
 export const highlighted = (value: string): string => `<color=#8dff6a>${value}</color>`;
@@ -41,17 +41,11 @@ export function bonusesOf(level: number): string[] {
   ];
 }
 
-/** Runs `buy` if the player can pay; otherwise shows where the item is found. */
-export function spend(price: Price, buy: () => void): void {
-  if (canAfford(price)) buy();
-  else ItemSourceHelper.showItemLack(price.id);
-}
-
 /** Takes the circle's next step: a level-up, or at a level cap the breakthrough popup. */
 export function advanceCircle(): void {
   const { isCap, price } = nextStep();
   if (isCap) openPanel(UIe.Prefab.CircleBreak, null, { onDone: announceAdvance, layer: LayerType.UI });
-  else if (price) spend(price, () => CircleMgr.Instance.onUpgrade(announceAdvance));
+  else if (price && demandPayment(price)) CircleMgr.Instance.onUpgrade(announceAdvance);
 }
 
 function announceAdvance(): void {

@@ -1,6 +1,7 @@
 /** What the player holds of each outfit, and what its stars are worth. */
+
+import { owned } from '#game/city/items/purse';
 import { DEFAULT_SKIN, DEFAULT_SKIN_IMAGE, MAX_SKIN_STAR, SKIN_COPIES } from '#main/player/hero/skinConst';
-import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
 import { ExcelMSkinSkill } from '#main/tables/hero/ExcelMSkinSkill';
@@ -14,7 +15,7 @@ export const STARS = [1, 2, 3, 4, 5] as const;
 
 export const starOf = (skinId: string): number => SPlayer.Inst.hSkin.getSkinData(skinId)?.star ?? 0;
 
-export const copiesOf = (skinId: string): number => Morv.itemSystem.getItemCountById(skinId);
+export const copiesOf = (skinId: string): number => owned(skinId);
 
 export const hasCopies = (skinId: string): boolean => copiesOf(skinId) >= SKIN_COPIES;
 

@@ -3,6 +3,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { owned } from '#game/city/items/purse';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
 import { showItemIcon } from '#game/hero/growthViews';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
@@ -12,7 +13,6 @@ import { punch } from '#main/core/view/punch';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { CORE_TYPE, CORES_PER_SYNTHESIS } from '#main/net/contracts/lineup';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -53,7 +53,7 @@ export class LineupSyntheticCmpt extends UICmpt {
       if (!this.isValid) return;
       this.list.destroyAllChildren();
       for (const { _id, type, quality = DEFAULT_QUALITY } of itemConfigs.GetArrConfig()) {
-        const count = ItemManager.Instance.GetItemCount(_id);
+        const count = owned(_id);
         if (type === CORE_TYPE && quality !== TOP_QUALITY && count > 0)
           this.addCore(prefab, String(_id), quality, count);
       }

@@ -5,7 +5,7 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { Sprite } from '#engine/widgets/Sprite';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { demandPayment, owned } from '#game/city/items/purse';
 import {
   canRaise,
   type Glyph,
@@ -24,7 +24,6 @@ import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { Utils } from '#main/core/util/Utils';
 import { lang } from '#main/lang/Language';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs, skillConfig, skillUnlockConfig } from '#main/tables/initConfig';
 import { LayerType } from '#main/ui/layers/LayerType';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -114,9 +113,10 @@ export class LineupUpgradeCmpt extends UICmpt {
     if (!ownsSkill(glyph)) {
       const val2 = skillUnlockConfig.getConfigBySkillId(glyph.skillID)?.level;
       Core.gui.toast(lang.format('skillLock', { val: skill?.skillName, val2 }));
-    } else if (!canRaise(glyph)) {
-      if (cost) ItemSourceHelper.showItemLack(cost.id);
-    } else if (levelOf(glyph) > 0) {
+      return;
+    }
+    if (!cost || !demandPayment(cost)) return;
+    if (levelOf(glyph) > 0) {
       LineupMgr.Instance.sendUpgrade(glyph._id, () => this.showRaised());
     } else {
       LineupMgr.Instance.sendUnLock(glyph._id, () => {
@@ -155,7 +155,7 @@ export class LineupUpgradeCmpt extends UICmpt {
     this.consumIcon.node.active = !!cost;
     this.consumLabel.string = '';
     if (!cost) return;
-    const held = ItemManager.Instance.GetItemCount(cost.id);
+    const held = owned(cost.id);
     this.consumLabel.string = `${Utils.propertyNumberToString(held)}/${cost.count}`;
     this.consumLabel.color = held >= cost.count ? '#ffffff' : '#ff6b6b';
     RES.loadImgAsyncIcon(`item/${itemConfigs.GetConfig(cost.id)?.icon}`, this.consumIcon);

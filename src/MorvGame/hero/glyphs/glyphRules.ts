@@ -1,5 +1,5 @@
+import { canPay } from '#game/city/items/purse';
 import { LineupMgr } from '#game/hero/glyphs/LineupMgr';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { lineupLevelConfig } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
@@ -22,7 +22,7 @@ export const nextCost = (glyph: Glyph) => lineupLevelConfig.GetConsum(glyph._id,
 /** Whether the glyph can be unlocked or upgraded now. */
 export function canRaise(glyph: Glyph): boolean {
   const cost = nextCost(glyph);
-  return !!cost && ownsSkill(glyph) && ItemManager.Instance.GetItemCount(cost.id) >= cost.count;
+  return !!cost && ownsSkill(glyph) && canPay(cost);
 }
 
 const readiness = (glyph: Glyph): number => (levelOf(glyph) > 0 ? 2 : Number(canRaise(glyph)));

@@ -1,4 +1,5 @@
 import type { AnimationClip, SpriteFrame } from '#engine/assets';
+import { owned } from '#game/city/items/purse';
 import { DEFAULT_HEAD, heads, loadClip } from '#game/hero/heroes/heroArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -470,7 +471,7 @@ export class HeroMgr extends ModuleBase {
   }
 }
 
-const held = (itemId: string | undefined): number => (itemId ? ItemManager.Instance.GetItemCount(itemId) : 0);
+const held = (itemId: string | undefined): number => (itemId ? owned(itemId) : 0);
 
 const seatsOf = (type: Id) => (systemConfigs.Hero_seat_levels ?? []).filter((seat) => same(seat.type, type));
 

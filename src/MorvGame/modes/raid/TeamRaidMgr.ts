@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import { Combat } from '#game/battle/Combat';
 import { CombatType } from '#game/battle/states/battleModes';
 import type { TeamRaidLink } from '#game/battle/teamRaid';
+import { owned } from '#game/city/items/purse';
 import { showGains } from '#game/city/rewards/showGains';
 import type { TeamraidCombatSystem } from '#game/modes/raid/battle/TeamraidCombatSystem';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
@@ -417,7 +418,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   private followOwner(): void {
     if (!this.level || this.isFighting) return;
     const costs = teamRaidLevelsConfigs.GetConfig(this.level)?.cost2 ?? [];
-    const left = (id: string, cost: number) => Math.max(0, ItemManager.Instance.GetItemCount(id) - cost);
+    const left = (id: string, cost: number) => Math.max(0, owned(id) - cost);
     const items = Object.fromEntries(costs.map(({ id, count }) => [id, { id, count: left(id, count) }]));
     SPlayer.Inst.updateProps({ items });
     // An answer that is under way may hold the counts from before the start, or those from after it.

@@ -4,6 +4,7 @@ import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { canPay, diamonds } from '#game/city/items/purse';
 import { gemModelOf } from '#game/city/rewards/rewardCells';
 import { EShowEquipType } from '#game/equip/cells/EquipItemCtrl';
 import { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
@@ -18,7 +19,6 @@ import { EventNames } from '#main/core/events/EventNames';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -66,7 +66,7 @@ export class giftInShopItemCmpt extends UICell {
   onbuy(): void {
     const { price } = this._params;
     if (this.isSoldOut) return;
-    if (ItemManager.Instance.GetItemCount(Item.diamonds) < price) TipsMgr.showNoItem(Item.diamonds);
+    if (!canPay(diamonds(price))) TipsMgr.showNoItem(Item.diamonds);
     else askToBuy('', price, 'levelGifts', () => this.buy());
   }
 

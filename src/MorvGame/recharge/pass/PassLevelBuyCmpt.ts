@@ -2,14 +2,13 @@ import type { Prefab } from '#engine/Asset';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { canPay, diamonds } from '#game/city/items/purse';
 import { showItemSums } from '#game/recharge/offerLists';
 import { currentPass, isBought, PAID_TRACKS } from '#game/recharge/pass/passState';
 import type { TwoFormButton } from '#game/recharge/TwoFormButton';
 import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { lang } from '#main/lang/Language';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { passTracks, TOP_PASS_LEVEL } from '#main/player/progress/battlePass';
 import { battlePassConfig, systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -89,7 +88,7 @@ export class PassLevelBuyCmpt extends UICmpt {
 
   onTap(): void {
     if (this.level > this.levelsLeft) TipsMgr.show('wfgm');
-    else if (ItemManager.Instance.GetItemCount(Item.diamonds) < this.cost) TipsMgr.show('NoItem');
+    else if (!canPay(diamonds(this.cost))) TipsMgr.show('NoItem');
     else
       ShopManager.Instance.task_buyBattleLevel(this.level, () => {
         this.fun?.call(this.target);

@@ -3,10 +3,10 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { countColor, diamondOffer, nextSupplyTime } from '#game/recharge/stamina/staminaOffers';
 import { adReadyAt, STAMINA_AD, startAdCooldown, viewsLeft } from '#game/shop/adOffers';
 import { holdButton } from '#game/shop/holdButton';
-import { canAfford } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -68,7 +68,7 @@ export class PhysicalBuyPopCmpt extends UICmpt {
 
   onUseItem(): void {
     const { id, price } = diamondOffer();
-    if (!canAfford(price)) return;
+    if (!demandPayment(diamonds(price))) return;
     const release = holdButton(this.buyButton);
     ShopManager.Instance.BuyItem(id, 1, () => {
       release();

@@ -1,12 +1,11 @@
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { canPay, diamonds } from '#game/city/items/purse';
 import { diamondOffer } from '#game/recharge/stamina/staminaOffers';
 import type { TwoFormButton } from '#game/recharge/TwoFormButton';
 import { ShopManager } from '#game/shop/ShopManager';
 import { lang } from '#main/lang/Language';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { systemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -60,8 +59,7 @@ export class PhysicalPop1Cmpt extends UICmpt {
   onTap(): void {
     const { chosen } = this;
     if (chosen <= 0 || chosen > this.available) TipsMgr.show('wfgm2');
-    else if (ItemManager.Instance.GetItemCount(Item.diamonds) < chosen * diamondOffer().price)
-      TipsMgr.show('NoItem');
+    else if (!canPay(diamonds(chosen * diamondOffer().price))) TipsMgr.show('NoItem');
     else ShopManager.Instance.global_recoveryStaminaSupply(chosen, () => this.onBought());
   }
 

@@ -1,4 +1,5 @@
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { type Cost, owned } from '#game/city/items/purse';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { ShopManager } from '#game/shop/ShopManager';
 import { bottleSize } from '#game/shop/ShopState';
@@ -6,7 +7,6 @@ import { joinWords } from '#main/lang/joinWords';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { type BoxId, boxKinds, isBoxId, isChest, prizesFor, TEN } from '#main/player/boxKinds';
-import { ItemManager } from '#main/player/items/ItemManager';
 import {
   boxPriceConfig,
   itemBoxConfigs,
@@ -18,11 +18,6 @@ import type { ConfigRow } from '#main/tables/store/ConfigRow';
 
 /** A row of the box price table, or a shop row that sells a box. */
 export type BoxRow = Pick<ConfigRow<'boxprice'>, '_id'> & Partial<ConfigRow<'boxprice'>>;
-
-export interface Cost {
-  id: string;
-  count: number;
-}
 
 /** What some draws cost: the keys if the player has them all, and otherwise the currency. */
 export interface DrawPrice {
@@ -121,7 +116,7 @@ export class ShopBox {
     const { price1, price10 } = this.priceRow;
     const [currency, keys] =
       count === TEN ? price10 : price1.map(({ id, count: each }) => ({ id, count: each * count }));
-    const keysHeld = ItemManager.Instance.GetItemCount(keys.id);
+    const keysHeld = owned(keys.id);
     return { currency, keys, keysHeld, byKeys: keysHeld >= keys.count };
   }
 

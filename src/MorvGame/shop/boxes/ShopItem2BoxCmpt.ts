@@ -5,6 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { owned } from '#game/city/items/purse';
 import { pointAt } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
 import { viewsOf } from '#game/shop/adOffers';
@@ -25,7 +26,6 @@ import { lang } from '#main/lang/Language';
 import { LimitType } from '#main/net/contracts/shop';
 import { isChest, TEN } from '#main/player/boxKinds';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { adConfig, shopConfig } from '#main/tables/initConfig';
 import { openPanel } from '#main/ui/openPanel';
 import { RES, UIe } from '#main/ui/RES';
@@ -91,8 +91,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
     const { box } = this;
     this.red1.active = box.priceOf(1).byKeys;
     this.red10.active = box.priceOf(TEN).byKeys;
-    if (box.id === 'box1' && ItemManager.Instance.GetItemCount(Item.gemKeys) > 0)
-      pointAt(this.btn_Buy, GuideId.drawGem, 2, GUIDE_DELAY);
+    if (box.id === 'box1' && owned(Item.gemKeys) > 0) pointAt(this.btn_Buy, GuideId.drawGem, 2, GUIDE_DELAY);
     this.showPictures();
     showWishGauge(this, box.id);
     this.showBtnStr();

@@ -1,11 +1,10 @@
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { type Cost, demandPayment } from '#game/city/items/purse';
 import { SmartGiftPushMgr } from '#game/recharge/push/SmartGiftPushMgr';
-import type { Cost, ShopBox } from '#game/shop/boxes/ShopBox';
+import type { ShopBox } from '#game/shop/boxes/ShopBox';
 import { payInstead } from '#game/shop/payInstead';
 import { ShopManager } from '#game/shop/ShopManager';
 import { isAwaiting } from '#main/net/spendGuard';
 import { isChest, TEN } from '#main/player/boxKinds';
-import { ItemManager } from '#main/player/items/ItemManager';
 import type { EquipmentReward, GemReward, Listed } from '#main/player/RewardReply';
 import type { HeroRecord, HeroSlotRecord } from '#main/player/records';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -44,9 +43,7 @@ export function drawBox(box: ShopBox, size: DrawSize, steps: DrawSteps): void {
   }
   const { currency, keys, byKeys } = box.priceOf(count);
   if (byKeys) sendDraw(box, count, steps);
-  else if (ItemManager.Instance.GetItemCount(currency.id) < currency.count)
-    ItemSourceHelper.showItemLack(currency.id);
-  else payInstead(keys, currency, () => sendDraw(box, count, steps));
+  else if (demandPayment(currency)) payInstead(keys, currency, () => sendDraw(box, count, steps));
 }
 
 function sendDraw(box: ShopBox, count: number, { onSent, onDrawn, onFailed = () => {} }: DrawSteps): void {

@@ -5,6 +5,7 @@ import type { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 import { itemIconPath, showIcon } from '#game/city/cells/cellParts';
 import { openItemInfo } from '#game/city/items/openItemInfo';
+import { canPay } from '#game/city/items/purse';
 import { timesTaken } from '#game/events/shared/eventOffers';
 import { RowCell } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -13,7 +14,6 @@ import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { ONCE_EVER, PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -92,7 +92,7 @@ export class ExchangeShopItemCmpt extends RowCell<ConfigRow<'ShopNew'>> {
 
   private buy(count: number): void {
     const { _id, payCost = 0 } = this.data;
-    if (count * payCost > ItemManager.Instance.GetItemCount(Item.starDiamonds)) TipsMgr.show('NoItem');
+    if (!canPay({ id: Item.starDiamonds, count: count * payCost })) TipsMgr.show('NoItem');
     else if (this.left <= 0) TipsMgr.show('nocounts');
     else ShopManager.Instance.newRequestAdPickFree(_id, count, () => this.onBought());
   }

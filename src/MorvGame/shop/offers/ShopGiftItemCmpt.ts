@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import { SpecialActivityMgr } from '#game/activity/SpecialActivityMgr';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { viewsLeft } from '#game/shop/adOffers';
@@ -12,7 +13,7 @@ import { holdButton } from '#game/shop/holdButton';
 import { GiftCell } from '#game/shop/offers/GiftCell';
 import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
 import { askToBuy } from '#game/shop/payInstead';
-import { canAfford, storeArt } from '#game/shop/RowCell';
+import { storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
 import { showGoneStamp } from '#game/shop/wordArt';
@@ -135,7 +136,7 @@ export class ShopGiftItemCmpt extends GiftCell<Gift> {
     } else if (!this.isEventShop) {
       const leave = () => gameEvents.emit('closeActivityUI');
       const buy = () => shop.BuyGift(_id, GiftType.Event, this.awaitPurchase());
-      if (canAfford(price, leave)) askToBuy(name, price, 'gifts', buy);
+      if (demandPayment(diamonds(price), leave)) askToBuy(name, price, 'gifts', buy);
     } else if (_id === EventRow.free || _id === EventRow.forDiamonds) {
       SpecialActivityMgr.Instance.sendGetYrjBuy(_id, () => this.isValid && this.show());
     } else {

@@ -1,5 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import { toastIfSaleIsOver } from '#game/activity/replies';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { TimeLimitActivityMgr } from '#game/events/races/TimeLimitActivityMgr';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
@@ -8,7 +9,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { GiftCell } from '#game/shop/offers/GiftCell';
 import { type GiftReward, showGiftRewards } from '#game/shop/offers/giftRewards';
 import { askToBuy } from '#game/shop/payInstead';
-import { canAfford, storeArt } from '#game/shop/RowCell';
+import { storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showGoneStamp } from '#game/shop/wordArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
@@ -93,7 +94,7 @@ export class ShopLimitGiftItemCmpt extends GiftCell<Boost> {
   onUseItem(): void {
     const { _id, amountInCents, amountInYuan, price = 0 } = this.data;
     if (amountInCents || amountInYuan) this.order();
-    else if (canAfford(price)) askToBuy(this.title, price, 'boosts', () => this.buy(_id));
+    else if (demandPayment(diamonds(price))) askToBuy(this.title, price, 'boosts', () => this.buy(_id));
   }
 
   private get rewards(): readonly GiftReward[] {

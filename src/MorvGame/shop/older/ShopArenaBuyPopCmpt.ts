@@ -3,7 +3,7 @@ import type { Node } from '#engine/Node';
 import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { canAfford } from '#game/shop/RowCell';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
 import { Item } from '#main/player/items/Item';
@@ -43,6 +43,6 @@ export class ShopArenaBuyPopCmpt extends UICmpt {
   }
 
   onBuy(): void {
-    if (canAfford(this.cost)) this.btn.interactable = false;
+    if (demandPayment(diamonds(this.cost))) this.btn.interactable = false;
   }
 }

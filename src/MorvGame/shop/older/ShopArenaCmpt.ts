@@ -2,9 +2,9 @@ import type { Prefab } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { owned } from '#game/city/items/purse';
 import { ShopArenaItemCmpt } from '#game/shop/older/ShopArenaItemCmpt';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { arenaShopConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -36,7 +36,7 @@ export class ShopArenaCmpt extends UICmpt {
   }
 
   shopUpdate(): void {
-    this.num.string = String(ItemManager.Instance.GetItemCount(Item.arenaCoins));
+    this.num.string = String(owned(Item.arenaCoins));
   }
 
   showtips(): void {

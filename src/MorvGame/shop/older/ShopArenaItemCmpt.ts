@@ -2,6 +2,7 @@ import type { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { canPay } from '#game/city/items/purse';
 import { holdButton } from '#game/shop/holdButton';
 import { ShopCell } from '#game/shop/ShopCell';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -12,7 +13,6 @@ import { EventNames } from '#main/core/events/EventNames';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { itemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -52,7 +52,7 @@ export class ShopArenaItemCmpt extends ShopCell {
 
   onUseItem(): void {
     const { _id, price } = this._params;
-    if (ItemManager.Instance.GetItemCount(Item.arenaCoins) < price) {
+    if (!canPay({ id: Item.arenaCoins, count: price })) {
       TipsMgr.show('NoItem');
       return;
     }

@@ -4,6 +4,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { showItemInfo } from '#game/city/items/openItemInfo';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { priceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { redPoint } from '#game/redpoint/RedPointMgr';
@@ -13,7 +14,7 @@ import { holdButton, skipDoubleTap } from '#game/shop/holdButton';
 import { offerSpecialCard } from '#game/shop/monthCards';
 import { COINS_FOR_AD, FREE_COINS, Store, type Ware } from '#game/shop/page/sections';
 import { askToBuy } from '#game/shop/payInstead';
-import { canAfford, RowCell, storeArt } from '#game/shop/RowCell';
+import { RowCell, storeArt } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
 import { showCooldown } from '#game/shop/showCooldown';
 import { goneText, showGoneStamp } from '#game/shop/wordArt';
@@ -299,12 +300,13 @@ export class ShopItemCmpt extends RowCell<Ware> {
   private buyOne(): void {
     const row = this.data;
     const { price = 0 } = row;
-    if (canAfford(price)) askToBuy(this.itemName.string, price, 'coinPacks', () => this.buy(1, row));
+    if (demandPayment(diamonds(price)))
+      askToBuy(this.itemName.string, price, 'coinPacks', () => this.buy(1, row));
   }
 
   /** The cell may show another row by the time that the player has answered. */
   private buy(count: number, { _id, type, price = 0 } = this.data): void {
-    if (!canAfford(price * count)) return;
+    if (!demandPayment(diamonds(price * count))) return;
     const shop = ShopManager.Instance;
     const release = holdButton(this.btn_Buy.getComponent(Button)!);
     shop.BuyItem(_id, count, () => {

@@ -2,6 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { canPay } from '#game/city/items/purse';
 import { listedPriceText } from '#game/recharge/prices';
 import { recharge } from '#game/recharge/RechargeManager';
 import { askToBuy } from '#game/shop/payInstead';
@@ -12,7 +13,6 @@ import { showGoneStamp } from '#game/shop/wordArt';
 import { ProductType } from '#main/net/contracts/orders';
 import { PayType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -62,7 +62,7 @@ export class SkillZlItemCmpt extends UICmpt {
     const { _id, name = '', payType, payItem = '', payCost = 0 } = this._params;
     if (payType === PayType.Money) {
       if (this.begin()) recharge.CreateOrder(_id, ProductType.SkillPack, () => this.onBought());
-    } else if (ItemManager.Instance.GetItemCount(payItem) < payCost) {
+    } else if (!canPay({ id: payItem, count: payCost })) {
       TipsMgr.showNoItem(Item.diamonds, () => gameEvents.emit('closeActivityUI'));
     } else {
       askToBuy(name, payCost, 'skillPacks', () => {

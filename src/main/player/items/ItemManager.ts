@@ -89,11 +89,6 @@ export class ItemManager extends ModuleBase {
     return Utils.propertyNumberToString(this.GetItemCount(id));
   }
 
-  CheckItem(id: Id, count: number): boolean {
-    const entry = this.Get(id);
-    return !!entry && entry.count >= count;
-  }
-
   Clear(): void {
     this.items.clear();
     this.temporary.clear();
@@ -206,6 +201,11 @@ export class ItemManager extends ModuleBase {
 
   GetAll(): ItemCountData[] {
     return this.itemList;
+  }
+
+  CheckItem(id: Id, count: number): boolean {
+    const entry = this.Get(id);
+    return !!entry && entry.count >= count;
   }
 
   CheckItems(list: readonly Stack[]): boolean {

@@ -6,6 +6,7 @@ import { resumeOffer } from '#game/battle/cards/offers';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
 import { noteChestDone } from '#game/battle/owedPicks';
 import { Payment } from '#game/battle/Payment';
+import { owned } from '#game/city/items/purse';
 import { EmSkillCard } from '#game/skills/SkillConst';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
@@ -16,13 +17,12 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { isAwaiting } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { UIID } from '#main/ui/UIID';
 
 export const CHEST_AD = '104';
 const NO_KEY = 1;
 
-const keys = () => ItemManager.Instance.GetItemCount(Item.chestKeys);
+const keys = () => owned(Item.chestKeys);
 
 const keyPayment = new Payment(
   Item.chestKeys,

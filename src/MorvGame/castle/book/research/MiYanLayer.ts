@@ -4,6 +4,7 @@ import { applySkillLevel } from '#game/castle/book/details/upgradeSkill';
 import { SkillLevelUpSuccess } from '#game/castle/book/research/SkillLevelUpSuccess';
 import { researchVideosLeft } from '#game/city/common/waitingRewards';
 import { costMarkup } from '#game/city/items/costMarkup';
+import { owned } from '#game/city/items/purse';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointEventName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
@@ -70,8 +71,8 @@ export class MiYanLayer extends MBaseView {
 
   private showCost(): void {
     const { have, need, isAllowed } = researchCost();
-    const owned = Utils.propertyNumberToString(have);
-    this.setRichTextStr(this.getNode('bg/upgradeNode/RLab'), costMarkup(owned, need, isAllowed, 3));
+    const held = Utils.propertyNumberToString(have);
+    this.setRichTextStr(this.getNode('bg/upgradeNode/RLab'), costMarkup(held, need, isAllowed, 3));
     Utils.setGray(this.getNode('bg/upgradeNode/startBtn'), !isAllowed);
   }
 
@@ -120,7 +121,7 @@ export class MiYanLayer extends MBaseView {
 /** Once every skill is at its top level, nothing is needed and nothing is allowed. */
 function researchCost(): { have: number; need: number; isAllowed: boolean } {
   const [level] = skillsToResearch().values();
-  const have = Morv.itemSystem.getItemCountById(Item.secretScrolls);
+  const have = owned(Item.secretScrolls);
   const need = level === undefined ? 0 : level + 1;
   return { have, need, isAllowed: need > 0 && have >= need };
 }

@@ -1,10 +1,9 @@
 import { haveOfNeed } from '#game/castle/wall/wallMarkup';
-import { levelRow, priceIn, wallLevel } from '#game/castle/wall/wallRules';
+import { levelRow, wallLevel, wallStones } from '#game/castle/wall/wallRules';
 import { Core } from '#main/core/Core';
 import { EEventName } from '#main/core/events/EEventName';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { textByKey } from '#main/lang/textByKey';
-import { Item } from '#main/player/items/Item';
 import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';
 
@@ -27,10 +26,7 @@ export class WallUpgradeLevelUI extends BaseView {
     }
     this.showSide('old', levelRow(wallLevel()) ?? NO_WALL);
     this.showSide('cur', next);
-    this.setRichTextStr(
-      this.getNode('bg/moneyNode/money'),
-      haveOfNeed(priceIn(Item.wallStones, next.consume)),
-    );
+    this.setRichTextStr(this.getNode('bg/moneyNode/money'), haveOfNeed(wallStones(next.consume)));
   }
 
   _close(): void {

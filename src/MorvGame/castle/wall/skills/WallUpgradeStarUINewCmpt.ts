@@ -11,7 +11,6 @@ import {
 } from '#game/castle/wall/skills/WallSkillLevelUpPropCmpt';
 import { haveOfNeed, outlined, showSkillPicture, withGreenValues } from '#game/castle/wall/wallMarkup';
 import {
-  canPay,
   LAST_SKILL_LEVEL,
   nextSkillLevel,
   piecePrice,
@@ -21,7 +20,7 @@ import {
   type WallSkill,
 } from '#game/castle/wall/wallRules';
 import { framePath, showIcon } from '#game/city/cells/cellParts';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { canPay, demandPayment } from '#game/city/items/purse';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
@@ -163,10 +162,7 @@ export class WallUpgradeStarUINewCmpt extends UICmpt {
   onStarUp(): void {
     const { id, skill } = this;
     if (this.lv >= LAST_SKILL_LEVEL || isAwaiting('wall_upgradeSkill')) return;
-    if (!canPay(piecePrice(skill))) {
-      ItemSourceHelper.showItemLack(skill.pieceitemid);
-      return;
-    }
+    if (!demandPayment(piecePrice(skill))) return;
     const notice = this.levelUpModel();
     HttpFunction.reqUpgradeWallSkillLevel(id, () => {
       WallSkillLevelUpPropCmpt.open(notice);

@@ -1,4 +1,5 @@
-import { countOf, skinStar } from '#game/castle/wall/wallRules';
+import { skinStar } from '#game/castle/wall/wallRules';
+import { owned } from '#game/city/items/purse';
 import { fillNumberedInOrder } from '#main/lang/fillInOrder';
 import { ExcelWallSkin } from '#main/tables/wall/ExcelWallSkin';
 import type { ExcelWallSkinData } from '#main/tables/wall/ExcelWallSkinData';
@@ -22,7 +23,7 @@ export const collectableSkins = (): ExcelWallSkinData[] =>
   ExcelWallSkin.Inst.getAllWallSkinList().filter(({ skinSkill }) => skinSkill);
 
 export const canUnlock = ({ id, wallItem }: ExcelWallSkinData): boolean =>
-  skinStar(id) === 0 && countOf(wallItem) > 0;
+  skinStar(id) === 0 && owned(wallItem) > 0;
 
 export const hasSkinToUnlock = (): boolean => collectableSkins().some(canUnlock);
 

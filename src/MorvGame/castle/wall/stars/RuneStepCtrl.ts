@@ -1,7 +1,8 @@
 import type { RuneStepView } from '#game/castle/wall/stars/RuneStepView';
 import { haveOfNeed } from '#game/castle/wall/wallMarkup';
-import { canPay, LAST_STAR, type Price, priceIn } from '#game/castle/wall/wallRules';
+import { LAST_STAR, wallRunes } from '#game/castle/wall/wallRules';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { type Cost, canPay } from '#game/city/items/purse';
 import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import type { CommandName } from '#main/net/contract';
@@ -60,8 +61,8 @@ export abstract class RuneStepCtrl {
     });
   }
 
-  private get price(): Price {
+  private get price(): Cost {
     const row = ExcelWallSkillUpgrade.Inst.getExcelWallSkillUpgradeDataByKey(String(this.level + 1));
-    return priceIn(Item.wallRunes, row?.consume ?? 0);
+    return wallRunes(row?.consume ?? 0);
   }
 }

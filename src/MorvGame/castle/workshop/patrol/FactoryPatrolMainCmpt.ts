@@ -6,7 +6,7 @@ import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Toggle } from '#engine/widgets/Toggle';
 import { getPatrolRate } from '#game/battle_ui/end/patrolIncome';
-import { claimAd, listenForHand, spendDiamonds } from '#game/castle/workshop/actions';
+import { claimAd, listenForHand } from '#game/castle/workshop/actions';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import {
   extraIncome,
@@ -25,6 +25,7 @@ import {
 } from '#game/castle/workshop/patrol/quickSweep';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { adsAreOpen } from '#game/shop/ads';
@@ -209,8 +210,8 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   onQuickPatrol(): void {
     const workshop = FactoryMgr.Instance;
     const left = systemConfigs.Patrol_quick_limit - workshop.todayQuickRewardPatralTime;
-    if (left > 0) spendDiamonds(systemConfigs.Patrol_quick_cost, () => workshop.sendQuickPatrol());
-    else Core.gui.toast(lang.format('jrkslqyyw'));
+    if (left <= 0) Core.gui.toast(lang.format('jrkslqyyw'));
+    else if (demandPayment(diamonds(systemConfigs.Patrol_quick_cost))) workshop.sendQuickPatrol();
   }
 
   onPatrolAd(): void {

@@ -1,6 +1,7 @@
 /** The quick sweep: the rewards of the highest three-star level, for stamina and without a battle. */
 import { markSeen } from '#game/city/common/seenFlags';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { owned } from '#game/city/items/purse';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { monthlyCardIsValid } from '#game/shop/monthCards';
@@ -30,7 +31,7 @@ const ITEM_TASKS = [
   { type: MainTask.sweptCoins, from: 10002, to: 10002 },
 ];
 
-const stamina = (): number => ItemManager.Instance.GetItemCount(Item.stamina);
+const stamina = (): number => owned(Item.stamina);
 
 export const dailySweeps = (): number => systemConfigs.DailySweepingFrequency || 0;
 

@@ -2,13 +2,13 @@ import type { Prefab } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Toggle } from '#engine/widgets/Toggle';
+import { owned } from '#game/city/items/purse';
 import { addRow } from '#game/modes/raid/addRow';
 import { PvpEliteItemCmpt, RowType } from '#game/modes/raid/invites/PvpEliteItemCmpt';
 import { PvpEliteMgr } from '#game/modes/raid/PvpEliteMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UICmpt } from '#main/ui/UICmpt';
 
@@ -43,7 +43,7 @@ export class PvpEliteApplyCmpt extends UICmpt {
 
   onTapToggle(): void {
     const store = PvpEliteMgr.Instance;
-    if (store.eliteRewardType !== 0 && ItemManager.Instance.GetItemCount(Item.stamina) < ASSIST_STAMINA) {
+    if (store.eliteRewardType !== 0 && owned(Item.stamina) < ASSIST_STAMINA) {
       this.eliteToggle.setSilently(true);
       TipsMgr.show('NoPower');
     } else store.sendChangeEliteRewardType(store.eliteRewardType === 0 ? 1 : 0);

@@ -4,6 +4,7 @@ import { Label } from '#engine/widgets/Label';
 import { escapeMarkup } from '#engine/widgets/markup';
 import type { RichText } from '#engine/widgets/RichText';
 import type { Sprite } from '#engine/widgets/Sprite';
+import { canPay, owned } from '#game/city/items/purse';
 import { extraRewardWait } from '#game/modes/raid/lobby/extraReward';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { hasRaidClaims } from '#game/modes/raid/tasks/taskRules';
@@ -21,7 +22,6 @@ import { RaidRole } from '#main/net/contracts/raid';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerSkin } from '#main/tables/hero/ExcelMPlayerSkin';
@@ -283,7 +283,7 @@ export class TeamraidmainCmpt extends UICmpt {
   /** Says what the player lacks for the raid. A room that is open may have been paid for already. */
   private canOpenRoom(): boolean {
     if (raid().uid) return true;
-    const missing = this.row?.cost1.find(({ id, count }) => ItemManager.Instance.GetItemCount(id) < count);
+    const missing = this.row?.cost1.find((cost) => !canPay(cost));
     if (missing) TipsMgr.showNoItem(missing.id);
     return !missing;
   }
@@ -330,7 +330,7 @@ function nameTag(name: string, server: number | undefined): string {
 }
 
 function showCost(label: Label, itemId: string, cost: number): void {
-  const held = ItemManager.Instance.GetItemCount(itemId);
+  const held = owned(itemId);
   label.string = `${Utils.propertyNumberToString(held)}/${cost}`;
   label.color = held < cost ? COST_COLORS.lacking : COST_COLORS.enough;
 }

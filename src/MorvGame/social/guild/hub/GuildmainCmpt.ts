@@ -5,7 +5,7 @@ import { Button } from '#engine/widgets/Button';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
 import type { Sprite } from '#engine/widgets/Sprite';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { MiniCurrency } from '#game/city/MiniCurrency';
 import { skipDoubleTap } from '#game/shop/holdButton';
 import { askToPay, diamondsText } from '#game/shop/payInstead';
@@ -30,7 +30,6 @@ import { stackText } from '#main/lang/stackText';
 import { Authority, BUILD_AD } from '#main/net/contracts/guild';
 import { isAwaiting } from '#main/net/spendGuard';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { guildDuoDuoConfig, guildShopConfig, guildSystemConfigs, itemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
@@ -247,9 +246,7 @@ export class GuildmainCmpt extends UICmpt {
     if (isAwaiting('guild_build')) return;
     const cost = guildSystemConfigs.Guild_Build_Cost;
     if (this.builds.left <= 0) TipsMgr.show('buildsx');
-    else if (ItemManager.Instance.GetItemCount(Item.diamonds) < cost) {
-      ItemSourceHelper.showItemLack(Item.diamonds);
-    } else {
+    else if (demandPayment(diamonds(cost))) {
       const question = lang.format('guildBuildAsk', { val: diamondsText(cost) });
       askToPay(question, 'guildBuilds', () => this.build({ isFree: false }));
     }

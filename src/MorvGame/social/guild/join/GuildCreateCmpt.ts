@@ -1,6 +1,6 @@
 import type { EditBox } from '#engine/widgets/EditBox';
 import type { Label } from '#engine/widgets/Label';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
+import { demandPayment, diamonds } from '#game/city/items/purse';
 import { GameMgr } from '#game/social/GameMgr';
 import { CharterPanel } from '#game/social/guild/CharterPanel';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
@@ -10,8 +10,6 @@ import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { guildSystemConfigs } from '#main/tables/initConfig';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
-
-const diamonds = (): number => ItemManager.Instance.GetItemCount(Item.diamonds);
 
 /** Founds a guild, and then runs its callback. */
 export class GuildCreateCmpt extends CharterPanel {
@@ -28,8 +26,8 @@ export class GuildCreateCmpt extends CharterPanel {
   onTap(): void {
     if (isAwaiting('guild_create_new_guild')) return;
     const name = this.guildNameEdit.string.trim();
-    if (diamonds() < guildSystemConfigs.Guild_Establish) ItemSourceHelper.showItemLack(Item.diamonds);
-    else if (!name) TipsMgr.show('nameplz');
+    if (!demandPayment(diamonds(guildSystemConfigs.Guild_Establish))) return;
+    if (!name) TipsMgr.show('nameplz');
     else this.found(name, this.guildDescEdit.string, this.guildNoticeEdit.string);
   }
 
