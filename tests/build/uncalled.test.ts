@@ -7,13 +7,12 @@ const COMMENT = /^\s*(?:\/\/|\/?\*).*/gm;
 const MEMBER = /^ {2}(?:(?:public|private|protected|static|override|async|get|set) )*(\w+)(?=[<(])/gm;
 const BUILT_IN = [Array, Date, Map, Number, Promise, Set, String].map(({ prototype }) => prototype);
 
-const files = ['src', 'server'].flatMap((folder) =>
+const live = ['src', 'server'].flatMap((folder) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((name) => name.endsWith('.ts'))
     .map((name) => `${folder}/${name.replaceAll('\\', '/')}`)
+    .filter((path) => path.endsWith('.ts') && !path.includes('/older/'))
     .map((path) => ({ path, text: readFileSync(path, 'utf8') })),
 );
-const live = files.filter(({ path }) => !path.includes('/older/'));
 
 it('what stands under "Nothing calls" has no caller', () => {
   const uncalled = live.flatMap(({ text }) => text.match(UNCALLED) ?? []).join('\n');
@@ -21,7 +20,7 @@ it('what stands under "Nothing calls" has no caller', () => {
   expect(members.size).toBeGreaterThan(100);
 
   // A name that also stands without a dot or quotes means something else too, so its uses prove nothing.
-  const named = new Set<string>();
+  const used = new Set<string>();
   const ambiguous = new Set<string>();
   for (const { text } of live)
     for (const [word, dotted, quoted, plain] of text
@@ -29,10 +28,10 @@ it('what stands under "Nothing calls" has no caller', () => {
       .replace(COMMENT, '')
       .matchAll(/(?<!\.)\.(\w+)|'(\w+)'|\b([a-z_]\w*)/gi)) {
       if (plain) ambiguous.add(word);
-      else named.add(dotted ?? quoted);
+      else used.add(dotted ?? quoted);
     }
   const called = [...members].filter(
-    (name) => named.has(name) && !ambiguous.has(name) && !BUILT_IN.some((prototype) => name in prototype),
+    (name) => used.has(name) && !ambiguous.has(name) && !BUILT_IN.some((prototype) => name in prototype),
   );
   expect(called).toEqual([]);
 });

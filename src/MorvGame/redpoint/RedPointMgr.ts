@@ -93,11 +93,6 @@ export class RedPointActivityMgr extends ModuleBase {
 
   // Named checks
 
-  /** The tabs of the welfare screen, by `WelfareBadge`. */
-  getShopGiftShowRed(tab: number): boolean {
-    return tab > 0 && !!this.check(Badge.Welfare, tab);
-  }
-
   getShopShowRed(key: string): boolean {
     return (key === Badge.FreePack || key === Badge.FreeCoins) && !!this.check(key);
   }
@@ -201,6 +196,11 @@ export class RedPointActivityMgr extends ModuleBase {
   /** Whether the secret research's video is still unwatched today. */
   getMyRed(): boolean {
     return SPlayer.Inst.hGlobal.adList.getAdCount(ADID.MiYan) < 1;
+  }
+
+  /** The tabs of the welfare screen, by `WelfareBadge`. */
+  getShopGiftShowRed(tab: number): boolean {
+    return tab > 0 && !!this.check(Badge.Welfare, tab);
   }
 }
 

@@ -167,10 +167,6 @@ export class ShopState extends ModuleBase {
     addCount(this.open_shop_box, id, amount, amount);
   }
 
-  getArenashopById(id: Id): SaleRecord | null {
-    return this.arenaItems[id] ?? null;
-  }
-
   /** Counts an exchange in the arena shop. */
   getArenashopItem(id: Id, amount: number): void {
     addCount(this.arenaItems, id, amount, amount);
@@ -273,10 +269,6 @@ export class ShopState extends ModuleBase {
 
   setFirstGiftSales(record: FirstGiftRecord): void {
     this.firstGiftSales[record.id] = record;
-  }
-
-  getFirstGiftSalesCount(): number {
-    return Object.keys(this.firstGiftSales).length;
   }
 
   /** Whether every unlocked first-recharge gift is fully claimed. */
@@ -442,6 +434,14 @@ export class ShopState extends ModuleBase {
   /** Whether the discounted special card was bought on this device. */
   isBuyZkMonthcard_special(): boolean {
     return !!storage.getItem(`ZKMCSL_${SPlayer.Inst.id}`);
+  }
+
+  getArenashopById(id: Id): SaleRecord | null {
+    return this.arenaItems[id] ?? null;
+  }
+
+  getFirstGiftSalesCount(): number {
+    return Object.keys(this.firstGiftSales).length;
   }
 }
 

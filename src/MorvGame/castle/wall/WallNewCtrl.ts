@@ -55,6 +55,14 @@ export class WallNewCtrl extends WallPageCtrl<WallNewView, WallNewModel> {
     openAssembly();
   }
 
+  protected override announceLevel(): void {
+    super.announceLevel();
+    Dispatcher.dispatch(EventNames.UPDATE_WALL);
+    this.view?.celebrate();
+  }
+
+  // Nothing calls the members below
+
   /** Opens the older level screen. No control of the page leads there. */
   _upgradeWallSkill(wallId: string, skillId: string): void {
     SPlayer.Inst.memoryRedpointData.WallSKillUpgrade = true;
@@ -64,11 +72,5 @@ export class WallNewCtrl extends WallPageCtrl<WallNewView, WallNewModel> {
       ctrl.setModel(skillId, wallId);
       ctrl.setView(view);
     });
-  }
-
-  protected override announceLevel(): void {
-    super.announceLevel();
-    Dispatcher.dispatch(EventNames.UPDATE_WALL);
-    this.view?.celebrate();
   }
 }

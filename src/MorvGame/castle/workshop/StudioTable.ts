@@ -84,16 +84,16 @@ export class StudioTable extends Entity implements StudioTableRecord {
     return AD_IDS[this.id];
   }
 
+  // Nothing calls the members below
+
+  getMaxLevel(): number {
+    return highestPassedLevel();
+  }
+
   /** Returns the building level that opens the store's slot with this index. */
   getPropUnlockLevel(index: number): number | undefined {
     return studioUpgradeConfig
       .GetArrConfig()
       .find(({ type, storeLimit }) => String(type) === this.id && storeLimit === index + 1)?.level;
-  }
-
-  // Nothing calls the members below
-
-  getMaxLevel(): number {
-    return highestPassedLevel();
   }
 }

@@ -118,19 +118,6 @@ export class GameTime {
     return daysAndHours(seconds, bare);
   }
 
-  /** All units. */
-  static GetResidueTime6(seconds: Seconds, bare = false): string {
-    if (isAbsent(seconds)) return '';
-    const { v0, v1, v2, v3 } = GameTime.GetTimeMap(seconds);
-    if (!v0) return lastDay(seconds, bare);
-    return lang.format(bare ? 'ResidueTimeLang2_6' : 'ResidueTimeLang1_6', {
-      num1: v0,
-      num2: v1,
-      num3: v2,
-      num4: v3,
-    });
-  }
-
   /**
    * Formats as hh:mm:ss with days folded into the hours (capped at 99 if `cap`), or as mm:ss under an hour.
    */
@@ -303,6 +290,19 @@ export class GameTime {
 
   static getMMSS(time: Moment): string {
     return serverText(time).slice(14);
+  }
+
+  /** The time left, in all units. */
+  static GetResidueTime6(seconds: Seconds, bare = false): string {
+    if (isAbsent(seconds)) return '';
+    const { v0, v1, v2, v3 } = GameTime.GetTimeMap(seconds);
+    if (!v0) return lastDay(seconds, bare);
+    return lang.format(bare ? 'ResidueTimeLang2_6' : 'ResidueTimeLang1_6', {
+      num1: v0,
+      num2: v1,
+      num3: v2,
+      num4: v3,
+    });
   }
 }
 

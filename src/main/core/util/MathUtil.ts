@@ -26,11 +26,6 @@ export class MathUtil {
     return random() < chance;
   }
 
-  static twoBezier(t: number, p0: Point, p1: Point, p2: Point): Point3 {
-    const [a, b, c] = [(1 - t) ** 2, 2 * t * (1 - t), t ** 2];
-    return { x: a * p0.x + b * p1.x + c * p2.x, y: a * p0.y + b * p1.y + c * p2.y, z: 0 };
-  }
-
   // Nothing calls the members below
 
   static lerp(a: number, b: number, t: number): number {
@@ -50,6 +45,11 @@ export class MathUtil {
     const end = shorterWay(start, target % 360);
     const difference = end - start;
     return step > Math.abs(difference) ? end : positive(start + step * MathUtil.sign(difference));
+  }
+
+  static twoBezier(t: number, p0: Point, p1: Point, p2: Point): Point3 {
+    const [a, b, c] = [(1 - t) ** 2, 2 * t * (1 - t), t ** 2];
+    return { x: a * p0.x + b * p1.x + c * p2.x, y: a * p0.y + b * p1.y + c * p2.y, z: 0 };
   }
 }
 

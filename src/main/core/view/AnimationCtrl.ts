@@ -53,12 +53,6 @@ export class AnimationCtrl extends Component {
     this.calls.clear();
   }
 
-  clearAllAnimationClip(): void {
-    if (!this.animation) return;
-    this.animation.removeAllClips();
-    this.animation.defaultClip = null;
-  }
-
   play(name?: string): void {
     this.animation?.play(name);
   }
@@ -105,5 +99,11 @@ export class AnimationCtrl extends Component {
 
   setDefaultClip(clip: AnimationClip): void {
     if (this.animation) this.animation.defaultClip = clip;
+  }
+
+  clearAllAnimationClip(): void {
+    if (!this.animation) return;
+    this.animation.removeAllClips();
+    this.animation.defaultClip = null;
   }
 }
