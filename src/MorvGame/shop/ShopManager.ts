@@ -16,6 +16,7 @@ import { addRewardCell, type RewardCell, type RewardEntry } from '#game/shop/rew
 import { type Id, ShopState } from '#game/shop/ShopState';
 import { GameMgr } from '#game/social/GameMgr';
 import { Core } from '#main/core/Core';
+import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { GameTime } from '#main/core/time/GameTime';
 import { textByKey } from '#main/lang/textByKey';
@@ -388,7 +389,7 @@ export class ShopManager extends ShopState {
 }
 
 function advanceTask(type: MainTaskType | undefined, count = 1): void {
-  if (type && count > 0) TaskMgr.Instance.setMainTaskDate(type, count);
+  if (type && count > 0) features.mainTasks.setMainTaskDate(type, count);
 }
 
 /** Tells the item and hero managers of a reply's rewards, which the player record already holds. */

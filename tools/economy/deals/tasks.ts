@@ -1,5 +1,6 @@
 import { DAY } from '#main/core/time/seconds';
 import { surveyTerms } from '#main/net/contracts/survey';
+import { MainTask } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
 import { TitlePrivilege } from '#main/tables/hero/ExcelMPlayerTitleExcelData';
 import { numberOf } from '#server/StaticTables';
@@ -50,7 +51,7 @@ function addMainTasks(book: DealBook): void {
   const { tables } = book;
   let level = 0;
   for (const { _id, tasktype, number } of tables.rows('Maintask')) {
-    if (tasktype === '1') level = number;
+    if (tasktype === MainTask.passLevel) level = number;
     book.add(`Maintask ${_id}`, level, {
       gives: tables.stacks(tables.row('Maintasktype', tasktype), 'Reward'),
     });
