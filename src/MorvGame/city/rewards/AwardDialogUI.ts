@@ -20,7 +20,10 @@ export class AwardDialogUI extends AwardScreenView {
   }
 }
 
-/** Call it in the reply's callback: the gains are read now, since the dialog may have to wait for another. */
+/**
+ * Like `showGains`, for a reply that may bring many things: items come first, and all appear faster. Call it in the
+ * reply's callback: the gains are read now, since the dialog may have to wait for another.
+ */
 export function showRewardBox(reply: RewardReply | null | undefined): void {
   const rewards = AwardDialogCtrl.listOf(reply);
   openScreen(UIID.AwardDialog, AwardDialogUI, ({ ctrl }) => ctrl.setData(rewards));
