@@ -1,5 +1,4 @@
 /** The offer of coins for an ad, made when the player runs short. */
-
 import { owned } from '#game/city/items/purse';
 import { GameTime } from '#main/core/time/GameTime';
 import { COIN_AD } from '#main/net/contracts/shop';

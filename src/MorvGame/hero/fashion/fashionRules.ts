@@ -1,5 +1,4 @@
 /** What the player holds of each outfit, and what its stars are worth. */
-
 import { owned } from '#game/city/items/purse';
 import { DEFAULT_SKIN, DEFAULT_SKIN_IMAGE, MAX_SKIN_STAR, SKIN_COPIES } from '#main/player/hero/skinConst';
 import { SPlayer } from '#main/player/SPlayer';
