@@ -1,8 +1,8 @@
 import type { Prefab } from '#engine/assets';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
+import { owned } from '#game/city/items/purse';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { UICmpt } from '#main/ui/UICmpt';
 import { offers } from '#tests/example/contracts';
 import { MarketOfferCmpt } from '#tests/example/MarketOfferCmpt';
@@ -23,6 +23,6 @@ export class MarketCmpt extends UICmpt {
   }
 
   showDiamonds(): void {
-    this.diamonds.string = String(ItemManager.Instance.GetItemCount(Item.diamonds));
+    this.diamonds.string = String(owned(Item.diamonds));
   }
 }

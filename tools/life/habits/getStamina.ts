@@ -1,6 +1,6 @@
+import { canPay, diamonds, owned } from '#game/city/items/purse';
 import { PhysicalBuyPopCmpt } from '#game/recharge/stamina/PhysicalBuyPopCmpt';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
@@ -16,7 +16,7 @@ export const getStamina: Habit = {
     const offers = shown('physicalBuyPop')?.getComponent(PhysicalBuyPopCmpt);
     if (offers) return accept(player, offers);
     const counter = shown('PropertyCell03');
-    if (!counter || countOf(Item.stamina) >= LOW || player.visited.has(counter.name)) return false;
+    if (!counter || owned(Item.stamina) >= LOW || player.visited.has(counter.name)) return false;
     if (!(await player.tap(counter))) return false;
     player.visited.add(counter.name);
     return true;
@@ -28,7 +28,5 @@ async function accept(player: Player, offers: PhysicalBuyPopCmpt): Promise<boole
   const station = supplyRed.isLive && supplyRed.parent;
   if (station && player.isWorthTrying(station)) return player.tryOut(station);
   const isWorthIt = Number.parseInt(buyUses.string, 10) > SPARED_PURCHASES;
-  return isWorthIt && countOf(Item.diamonds) >= Number(price.string) && player.tap(buyButton.node);
+  return isWorthIt && canPay(diamonds(Number(price.string))) && player.tap(buyButton.node);
 }
-
-const countOf = (item: string): number => ItemManager.Instance.GetItemCount(item);

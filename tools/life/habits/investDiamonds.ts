@@ -1,6 +1,5 @@
 import { FactoryUpCmpt, UpState } from '#game/castle/workshop/FactoryUpCmpt';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
+import { canPay, diamonds } from '#game/city/items/purse';
 import { shown } from '../Person';
 import type { Habit } from './Habit';
 
@@ -13,6 +12,6 @@ export const investDiamonds: Habit = {
     const isLocked = building.state === UpState.Unlock;
     const button = shown(isLocked ? 'unlockButton' : 'upgradeButton', panel);
     const price = Number((isLocked ? building.unlockComs : building.upgradeComs).string);
-    return !!button && ItemManager.Instance.GetItemCount(Item.diamonds) >= price && player.tap(button);
+    return !!button && canPay(diamonds(price)) && player.tap(button);
   },
 };

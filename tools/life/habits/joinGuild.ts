@@ -1,7 +1,6 @@
 import { EditBox } from '#engine/widgets/EditBox';
+import { canPay, diamonds } from '#game/city/items/purse';
 import { GuildNotCmpt } from '#game/social/guild/join/GuildNotCmpt';
-import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { guildSystemConfigs } from '#main/tables/initConfig';
 import { shown } from '../Person';
 import type { Habit } from './Habit';
@@ -17,7 +16,7 @@ export const joinGuild: Habit = {
       name.type(GUILD_NAME);
       return true;
     }
-    const isRich = ItemManager.Instance.GetItemCount(Item.diamonds) >= guildSystemConfigs.Guild_Establish;
+    const isRich = canPay(diamonds(guildSystemConfigs.Guild_Establish));
     const screen = charter ?? shown('guildNot');
     const isAlone = screen?.getComponent(GuildNotCmpt)?.emptyNode.isLive;
     const buttons = charter

@@ -1,8 +1,8 @@
 import type { Node } from '#engine/Node';
+import { owned } from '#game/city/items/purse';
 import { RewardBoxCmpt } from '#game/shop/boxes/RewardBoxCmpt';
 import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { shown, textsOn } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
@@ -26,19 +26,19 @@ export const shop: Habit = {
     const offers = player.reachable.flatMap((node) => {
       const offer = node.name === 'btn_Buy' && node.parent?.getComponent(ShopItemCmpt);
       const rank = offer ? WISHES.indexOf(offer.itemId ?? '') : -1;
-      return offer && rank >= 0 && Number(offer.buyPrice.string) <= diamonds() ? [{ node, rank }] : [];
+      return offer && rank >= 0 && Number(offer.buyPrice.string) <= spendable() ? [{ node, rank }] : [];
     });
     const best = offers.sort((a, b) => a.rank - b.rank)[0];
     return !!best && player.isWorthTrying(best.node) && player.tryOut(best.node);
   },
 };
 
-const diamonds = (): number => ItemManager.Instance.GetItemCount(Item.diamonds) - SAVINGS;
+const spendable = (): number => owned(Item.diamonds) - SAVINGS;
 
 /** The button shows the keys, as in "12/10", or else the price in diamonds. */
 function paysForTen({ buyPrice10 }: RewardBoxCmpt): boolean {
   const [first, needed] = buyPrice10.string.split('/').map(Number);
-  return needed ? first >= needed : first <= diamonds() - DAILY_NEEDS;
+  return needed ? first >= needed : first <= spendable() - DAILY_NEEDS;
 }
 
 /** Asks for everything on offer, and for less until the price can be paid. */
@@ -46,9 +46,9 @@ async function buyMost(player: Player, counter: Node): Promise<boolean> {
   const [most, less, buy] = ['max', 'minus', 'onTapBuy'].map((name) => counter.find(name)!);
   const price = () => Number(textsOn(buy));
   await player.tap(most);
-  for (let before = Number.POSITIVE_INFINITY; price() > diamonds() && price() < before; ) {
+  for (let before = Number.POSITIVE_INFINITY; price() > spendable() && price() < before; ) {
     before = price();
     await player.tap(less, QUICK);
   }
-  return player.tap(price() <= diamonds() ? buy : counter.find('BtnClose')!);
+  return player.tap(price() <= spendable() ? buy : counter.find('BtnClose')!);
 }

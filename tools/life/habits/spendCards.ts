@@ -1,7 +1,7 @@
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { owned } from '#game/city/items/purse';
 import { FirstGiftItemCmpt } from '#game/recharge/gifts/FirstGiftItemCmpt';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { labelsOn, screenOf, shown } from '../Person';
 import type { Habit } from './Habit';
 
@@ -36,4 +36,4 @@ export const spendCards: Habit = {
   },
 };
 
-const cards = (): number => ItemManager.Instance.GetItemCount(Item.vouchers);
+const cards = (): number => owned(Item.vouchers);

@@ -1,8 +1,8 @@
 import { sweepCost, sweepsLeft } from '#game/castle/workshop/patrol/quickSweep';
+import { owned } from '#game/city/items/purse';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
-import { ItemManager } from '#main/player/items/ItemManager';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { shown } from '../Person';
@@ -26,7 +26,7 @@ export const spendStamina: Habit = {
   },
 };
 
-const stamina = (): number => ItemManager.Instance.GetItemCount(Item.stamina);
+const stamina = (): number => owned(Item.stamina);
 
 function isWinnable({ diary }: Player, level: number): boolean {
   const attempts = diary.attemptsAt(level);

@@ -1,5 +1,6 @@
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { ItemBoxDetailCmpt } from '#game/city/items/ItemBoxDetailCmpt';
+import { owned } from '#game/city/items/purse';
 import { BoxOpens } from '#main/player/items/BoxOpens';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { shown } from '../Person';
@@ -30,7 +31,8 @@ const isChoice = ({ _params: [id] }: ItemBoxDetailCmpt): boolean =>
   ItemManager.Instance.GetItemItemType(id) === BoxOpens.chosen;
 
 async function choose(player: Player, { ItemContent }: ItemBoxDetailCmpt): Promise<boolean> {
-  const owned = ({ itemId }: ItemCmpt) => ItemManager.Instance.GetItemCount(itemId);
-  const [scarcest] = ItemContent.getComponentsInChildren(ItemCmpt).sort((a, b) => owned(a) - owned(b));
+  const [scarcest] = ItemContent.getComponentsInChildren(ItemCmpt).sort(
+    (a, b) => owned(a.itemId) - owned(b.itemId),
+  );
   return (await player.bringIntoView(scarcest.node)) && player.tap(scarcest.node);
 }
