@@ -8,15 +8,11 @@ export enum ESlotAction {
   Quality = 3,
 }
 
-const checks: Readonly<Record<number, ((slot: number) => boolean) | undefined>> = {
-  [ESlotAction.Upgrade]: upgradeWaits,
-  [ESlotAction.Wash]: washWaits,
-  [ESlotAction.Quality]: qualityUpWaits,
-};
-
 /** Whether the slot deserves a badge for this action. */
 export function slotWaits(slot: number, action: number): boolean {
-  return !!checks[action]?.(slot);
+  if (action === ESlotAction.Upgrade) return upgradeWaits(slot);
+  if (action === ESlotAction.Wash) return washWaits(slot);
+  return action === ESlotAction.Quality && qualityUpWaits(slot);
 }
 
 export const anySlotWaits = (action: ESlotAction): boolean =>
