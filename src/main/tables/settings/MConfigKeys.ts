@@ -1,4 +1,4 @@
-/** Names of the settings that features read from `ExcelMConfig`. */
+/** Names of settings, for `ExcelMConfig`. What reads a setting by its own name takes it from `systemConfigs`. */
 export const MConfigKeys = {
   Abyss_Victory_Reward: 'Abyss_Victory_Reward',
   Abyss_Fail_Reward: 'Abyss_Fail_Reward',
