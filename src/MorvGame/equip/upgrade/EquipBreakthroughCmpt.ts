@@ -48,6 +48,14 @@ export class EquipBreakthroughCmpt extends UICmpt {
   nextQualityNode: Node;
   private _equipdata: EquipBackpack;
 
+  private get isCanBreak(): boolean {
+    return canPay(this.qualityPrice);
+  }
+
+  private get isCanRandom(): boolean {
+    return canPay(this.rerollPrice);
+  }
+
   private get qualityPrice(): Cost {
     return shards(qualityCost(this._equipdata));
   }
@@ -84,8 +92,8 @@ export class EquipBreakthroughCmpt extends UICmpt {
     const held = ItemManager.Instance.GetItemCountString(Item.shards);
     this.lab_costBreakthrough.string = `${held}/${this.qualityPrice.count}`;
     this.lab_costRandom.string = `${held}/${this.rerollPrice.count}`;
-    Utils.setGray(this.breakButton, !canPay(this.qualityPrice));
-    Utils.setGray(this.randomButton, !canPay(this.rerollPrice));
+    Utils.setGray(this.breakButton, !this.isCanBreak);
+    Utils.setGray(this.randomButton, !this.isCanRandom);
   }
 
   onTapBreakthrough(): void {

@@ -44,6 +44,10 @@ export class UIFunctionsEx extends HubForwards {
   readonly getLocalStorageRedDataEvery = seen.seenInBag;
   readonly checkRedDataEvery = seen.isSeenInBag;
 
+  get redDataEvery(): string[] {
+    return seen.seenInBag();
+  }
+
   // Equipment
 
   readonly checkEquipRootBtnRedPoint = equip.equipTabWaits;
