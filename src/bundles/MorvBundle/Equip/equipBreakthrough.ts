@@ -3,7 +3,8 @@ import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 import { fitted } from '#bundles/kit/texts';
 import { nextArrow } from '#bundles/screens/equip/pieces';
-import { EquipBreakthroughCmpt } from '#game/equip/upgrade/EquipBreakthroughCmpt';
+// biome-ignore lint/style/noRestrictedImports: this is that older screen's own layout
+import { EquipBreakthroughCmpt } from '#game/equip/upgrade/older/EquipBreakthroughCmpt';
 
 export default panel(EquipBreakthroughCmpt, (ui) => {
   const price = (as: 'lab_costBreakthrough' | 'lab_costRandom') =>

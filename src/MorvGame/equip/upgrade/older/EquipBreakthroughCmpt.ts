@@ -26,7 +26,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 const SUCCESS_SECONDS = 1;
 
-/** Compares a piece with its next quality, and offers the breakthrough and a reroll. */
+/** Compares a piece with its next quality, and offers the breakthrough and a reroll. `EquipUpgradeCmpt` has both. */
 export class EquipBreakthroughCmpt extends UICmpt {
   declare _params: { data?: EquipBackpack; data2?: EquipBackpack };
   /** Its parent is shown after a breakthrough. */
