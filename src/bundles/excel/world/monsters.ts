@@ -528,7 +528,7 @@ const wards: Readonly<Record<number, number>> = {
 };
 
 /** By chapter, as battles showed. Heroes hit more often in later ones. */
-const wardGrowth = [1, 1, 1.45, 1.8, 2.6, 3.4, 3, 3.6, 4.5];
+const wardGrowth = [1, 1, 1.45, 1.8, 2.6, 3.4, 2.7, 3, 4];
 
 export const canBeWarded = (kind: number): boolean => kind in wards;
 
