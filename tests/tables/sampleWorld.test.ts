@@ -7,8 +7,9 @@ import { staticData, type WireRow } from '#bundles/excel/staticData';
 import { curve, table, text } from '#bundles/excel/table';
 import { gems } from '#bundles/excel/things/gems';
 import { castOf } from '#bundles/excel/world/campaign';
-import { Style, wardedOf } from '#bundles/excel/world/monsters';
+import { monsters, Style, wardedOf } from '#bundles/excel/world/monsters';
 import icons from '#bundles/PropIcon/index';
+import { codeTexts } from '#bundles/resources/lang/features/enemies';
 import { gemText, minutesX, minutesY, numArrX, numArrY } from '#main/player/equipment/attributeDisplay';
 import { Item } from '#main/player/items/Item';
 import { ExcelMLevelWave } from '#main/tables/campaign/ExcelMLevelWave';
@@ -151,6 +152,13 @@ describe('the sample world', () => {
   it('meets every ordinary monster in some level', () => {
     const met = new Set(curve(1, lastLevel, castOf).flat());
     expect(commoners.filter(({ id }) => !met.has(id)).map(({ name }) => name.en)).toEqual([]);
+  });
+
+  it('explains a shield by the word that floats over its bearer', () => {
+    const [word] = codeTexts.affix_shield;
+    const bearers = monsters.filter(({ affixes }) => affixes?.some(({ id }) => id === 2009));
+    expect(bearers.length).toBeGreaterThan(10);
+    expect(bearers.map(({ skill }) => skill.cn).filter((about) => !about.includes(word))).toEqual([]);
   });
 
   it('shows the monsters that modes outside the campaign ask for', () => {

@@ -200,7 +200,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     image: 'm_orc-head',
     name: text('兽人盾卫', 'Orc Shieldbearer'),
     lore: text('盾牌是从上一座城的城门上拆的。', 'The shield was the last town’s gate.'),
-    skill: text('护盾能挡下两次攻击。', 'Its shield swallows two hits.'),
+    skill: text('护盾能挡下两次攻击。', 'Its shield blocks two hits.'),
     style: Tank,
     hp: 150,
     attack: 28,
@@ -386,7 +386,7 @@ const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[
   {
     of: 104,
     title: text('铁鬃野猪', 'Ironmane Boar'),
-    skill: text('冲锋途中能挡下一次攻击。', 'Shakes off one attack while it charges.'),
+    skill: text('护盾能挡下一次攻击。', 'Its shield blocks one hit.'),
     affix: { id: 2009, value: 1 },
   },
   {
@@ -546,14 +546,18 @@ const warded = chapters.flatMap(({ id: chapter, first, last }) => {
     .map((kind): Monster => {
       const { cn, en } = kind.skill === NO_POWER ? text('', '') : kind.skill;
       const hits = Math.round(wards[kind.id]! * wardGrowth[chapter - 1]!);
+      const shield =
+        hits === 1
+          ? text('护盾能挡下1次攻击。', 'Blocks one hit.')
+          : text(
+              `护盾能挡下${hits}次攻击，小而多的攻击破得最快。`,
+              `Blocks ${hits} hits; many small ones break it fastest.`,
+            );
       return {
         ...kind,
         id: wardedOf(kind.id, first),
-        name: text(`护体${kind.name.cn}`, `Warded ${kind.name.en}`),
-        skill: text(
-          `${cn}护体能挡下${hits}次攻击，轻重都一样。`,
-          `${en} Its ward swallows ${hits === 1 ? 'a hit' : `${hits} hits`}, light or hard.`.trim(),
-        ),
+        name: text(`护盾${kind.name.cn}`, `Shielded ${kind.name.en}`),
+        skill: text(`${cn}${shield.cn}`, `${en} ${shield.en}`.trim()),
         hp: Math.round(kind.hp / 2),
         affixes: [...(kind.affixes ?? []), { id: 2009, value: hits }],
         hidden: true,
@@ -732,7 +736,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     image: 'm_troll',
     name: text('兽人战酋', 'Orc Warchief'),
     lore: text('打仗前先比嗓门，从没输过。', 'Every war starts with shouting. He never lost.'),
-    skill: text('护盾能挡下八次攻击，免疫眩晕。', "Its shield swallows eight hits, and it can't be stunned."),
+    skill: text('护盾能挡下八次攻击，免疫眩晕。', "Its shield blocks eight hits, and it can't be stunned."),
     style: Tank,
     hp: 2600,
     attack: 260,
