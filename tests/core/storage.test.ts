@@ -178,7 +178,7 @@ describe('values that may wait', () => {
   });
 });
 
-it.each([0, 1, 1023, 1024, 1025, 5000])('a text of %i letters is encrypted in steps', (length) => {
+it.each([0, 1, 1535, 1536, 1537, 5000])('a text of %i letters is encrypted in steps', (length) => {
   const encryption = new GradualEncryption('x'.repeat(length));
   let result: string | undefined;
   for (let steps = 0; steps < 9 && !result; steps++) result = encryption.step();

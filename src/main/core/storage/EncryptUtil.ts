@@ -12,8 +12,8 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 
 const PIECE = 4096;
-/** Bytes that one step of a `GradualEncryption` encrypts: whole blocks of the cipher. */
-const STEP = 1024;
+/** Bytes that one step of a `GradualEncryption` takes: whole blocks of the cipher, and whole groups of Base64. */
+const STEP = 1536;
 const BLOCK = 16;
 
 interface Cipher {
@@ -32,7 +32,7 @@ export class EncryptUtil {
   /** Ciphertext format: {"ct": Base64, "iv": hex, "s": hex}. */
   static readonly JsonFormatter = {
     stringify({ ciphertext, iv, salt }: Cipher): string {
-      return JSON.stringify({ ct: toBase64(ciphertext), iv: bytesToHex(iv), s: bytesToHex(salt) });
+      return packed(toBase64(ciphertext), iv, salt);
     },
     parse(text: string): Cipher {
       const { ct, iv, s } = JSON.parse(text);
@@ -83,8 +83,10 @@ export class EncryptUtil {
 export class GradualEncryption {
   private readonly bytes: Uint8Array;
   private readonly salt = randomBytes(8);
-  private readonly pieces: Uint8Array[] = [];
-  private secret: ReturnType<typeof derive> | undefined;
+  private readonly secret = derive(this.salt);
+  /** The cipher chains its blocks, so each piece goes on from the last block before it. */
+  private lastBlock = this.secret.iv;
+  private base64 = '';
   private at = 0;
 
   constructor(readonly text: string) {
@@ -93,22 +95,20 @@ export class GradualEncryption {
 
   /** Returns the result in the last step, and nothing before. */
   step(): string | undefined {
-    if (!this.secret) {
-      this.secret = derive(this.salt);
-      return undefined;
-    }
-    const { bytes, pieces, salt } = this;
-    const { key, iv } = this.secret;
-    if (this.at > bytes.length)
-      return EncryptUtil.JsonFormatter.stringify({ ciphertext: concatBytes(...pieces), iv, salt });
-    const end = this.at + STEP;
-    // The cipher chains its blocks, so each piece goes on from the last block before it.
-    const before = pieces.at(-1)?.subarray(-BLOCK) ?? iv;
-    const cipher = cbc(key, before, { disablePadding: end <= bytes.length });
-    pieces.push(cipher.encrypt(bytes.subarray(this.at, end)));
+    const { at, bytes, salt, secret } = this;
+    const end = at + STEP;
+    const isLast = end > bytes.length;
+    const cipher = cbc(secret.key, this.lastBlock, { disablePadding: !isLast });
+    const piece = cipher.encrypt(bytes.subarray(at, end));
+    this.base64 += toBase64(piece);
+    this.lastBlock = piece.subarray(-BLOCK);
     this.at = end;
-    return undefined;
+    return isLast ? packed(this.base64, secret.iv, salt) : undefined;
   }
+}
+
+function packed(base64: string, iv: Uint8Array, salt: Uint8Array): string {
+  return JSON.stringify({ ct: base64, iv: bytesToHex(iv), s: bytesToHex(salt) });
 }
 
 /** OpenSSL's EVP_BytesToKey with MD5 and one round: a 32-byte key and a 16-byte IV. */

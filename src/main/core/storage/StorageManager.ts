@@ -32,7 +32,7 @@ export class StorageManager {
   private current: { key: string; encryption: GradualEncryption } | undefined;
   /** What a page stores of its battle after another one has taken over. */
   private readonly ownBattle = new Map<string, string>();
-  /** Frames since one of them was written. The stage's own count stands still while a battle is paused. */
+  /** Frames since the last chance to begin one of them. The stage's own count stands still in a paused battle. */
   private frames = 0;
 
   constructor(private readonly page = pageId) {}
