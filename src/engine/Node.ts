@@ -452,7 +452,7 @@ export class Node {
     const value = Math.max(0, Math.min(255, opacity));
     if (value === this.own.opacity) return;
     this.own.opacity = value;
-    this.changed(Change.Look);
+    this.lookChanged();
   }
 
   /** The local-to-world transform. The world's origin is the screen's lower left corner. */
@@ -523,12 +523,13 @@ export class Node {
   /** Marks the node dirty for the renderer. Widgets pass `Change.Content`. */
   changed(change: number): void {
     if (!drawing.enabled) return;
-    if (change === Change.Look) {
-      this.lookChanged();
-      return;
-    }
     if (this.changes === 0) drawing.changed.push(this);
     this.changes |= change;
+  }
+
+  /** Asks for a new frame after a change that leaves the renderer's view of this node as it is. */
+  lookChanged(): void {
+    if (this._live && (this.view !== null || this.children.length)) drawing.hasMoved = true;
   }
 
   /** Makes this node the root of the live tree. */
@@ -544,10 +545,6 @@ export class Node {
   private place(): void {
     this.moved = true;
     this.lookChanged();
-  }
-
-  private lookChanged(): void {
-    if (this._live && (this.view !== null || this.children.length)) drawing.hasMoved = true;
   }
 
   private writeLocal(matrix: Matrix): void {

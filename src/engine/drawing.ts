@@ -2,7 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Wanted, WarmPictures, WarmProgress } from '#engine/warmPictures';
 
 /** Dirty flags: what changed on a node since it was last drawn. `Visibility` is that of its `active` flag. */
-export const Change = { Tree: 1, Visibility: 2, Content: 4, Look: 8 } as const;
+export const Change = { Tree: 1, Visibility: 2, Content: 4 } as const;
 
 /** The dirty nodes for the renderer's next frame. Nothing is collected without a renderer. */
 export const drawing = {

@@ -1,6 +1,5 @@
 import { Component } from '#engine/Component';
 import type { Color } from '#engine/color';
-import { Change } from '#engine/drawing';
 import { drawn, setting } from '#engine/setting';
 
 /** Emitter settings. Ranges are sampled uniformly. */
@@ -58,7 +57,7 @@ export class Particles extends Component {
   }
 
   redraw(): void {
-    this.node?.changed(Change.Look);
+    this.node?.lookChanged();
   }
 
   override onEnable(): void {

@@ -66,7 +66,7 @@ export class Skeleton extends Animated {
     this.clip = null;
     this.shownClip = name;
     this.phase = phase;
-    this.node?.changed(Change.Look);
+    this.node?.lookChanged();
   }
 
   /** Stops the clip and keeps the current pose. */
@@ -78,7 +78,7 @@ export class Skeleton extends Animated {
   flash(seconds = 0.1): void {
     if (seconds === this.flashLeft) return;
     this.flashLeft = seconds;
-    this.node?.changed(Change.Look);
+    this.node?.lookChanged();
   }
 
   on(event: SkeletonEvent, listener: Listener<[clip: string]>, owner?: unknown): void {
@@ -99,7 +99,7 @@ export class Skeleton extends Animated {
 
   override onEnable(): void {
     super.onEnable();
-    this.node.changed(Change.Look);
+    this.node.lookChanged();
   }
 
   /** A pooled node must not come back with the flash of its last hit. */
@@ -117,7 +117,7 @@ export class Skeleton extends Animated {
     const ended = this.time >= clip.duration;
     if (ended) this.time = this.loop ? this.time % clip.duration : clip.duration;
     this.phase = this.time / clip.duration;
-    this.node.changed(Change.Look);
+    this.node.lookChanged();
     if (!ended) return;
     if (!this.loop) this.clear();
     this.events.emit('complete', this.shownClip);

@@ -1,6 +1,5 @@
 import { Component } from '#engine/Component';
 import type { Color } from '#engine/color';
-import { Change } from '#engine/drawing';
 import { drawn } from '#engine/setting';
 
 export interface TrailSpec {
@@ -27,7 +26,7 @@ export class Trail extends Component {
   }
 
   redraw(): void {
-    this.node?.changed(Change.Look);
+    this.node?.lookChanged();
   }
 
   override onEnable(): void {
