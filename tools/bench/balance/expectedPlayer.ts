@@ -16,10 +16,17 @@ import type { PlayerState } from '#server/player/PlayerState';
 import { drawEquipment, holdEquipment } from '#server/player/pieces';
 import { followLevel } from '#server/player/progress';
 
-/**
- * Gives a player the gear, skills and wall that the curves expect at a campaign level. Lines on the gear stand for what
- * gems, runes, heroes and outfits add.
- */
+/** Gives a player the strength that the curves expect at a campaign level. */
+export function makeExpected(level: number, player: PlayerState, world: World): void {
+  raiseTo(level, player, world);
+  // Lines on the gear stand for what gems, runes, heroes and outfits add.
+  const count = Math.round((expectedAttack(level) * (charmGrowth(level) - 1)) / slots.length);
+  if (count === 0) return;
+  const lines = seriesAttributes.map((id, i) => [`${i + 1}_${id}`, { id: String(id), count }]);
+  for (const piece of Object.values(player.equipments)) piece.attributes = Object.fromEntries(lines);
+}
+
+/** Gives a player the gear, skills and wall that the curves expect at a campaign level, and no gems or runes. */
 export function raiseTo(level: number, player: PlayerState, world: World): void {
   const { character } = player;
   setCount(player, Item.exp, Number(world.tables.row('PlayerLevel', level)!.expSum));
@@ -28,13 +35,10 @@ export function raiseTo(level: number, player: PlayerState, world: World): void 
   character.wall.level = expectedWallLevel(level);
 
   const { grade, quality, slotLevel } = gearFor(expectedAttack(level) / slots.length);
-  const charms = Math.round((expectedAttack(level) * (charmGrowth(level) - 1)) / slots.length);
-  const lines = seriesAttributes.map((id, i) => [`${i + 1}_${id}`, { id: String(id), count: charms }]);
   for (const worn of Object.values(player.equipments)) worn.planList = {};
   for (const type of slots) {
     const piece = holdEquipment(player, drawEquipment(world, String(equipmentId(grade, quality, type))));
     piece.planList[`1_${type}`] = { type, planId: 1 };
-    if (charms > 0) piece.attributes = Object.fromEntries(lines);
     character.equipment.typeList[type].level = slotLevel;
   }
 }

@@ -4,7 +4,7 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { startFight } from '#tests/battle/fight';
 import { CardTimes } from '../../battle/CardTimes';
 import { median } from '../median';
-import { raiseTo } from './expectedPlayer';
+import { makeExpected } from './expectedPlayer';
 import type { Battle } from './rhythm';
 
 export interface Outcome extends Battle {
@@ -35,7 +35,7 @@ async function playLevel(level: number, seed: number, player: Player): Promise<O
     level,
     seed,
     auto: player === 'careless' ? { cards: true, skipsChests: true } : true,
-    build: (record, world) => player === 'expected' && raiseTo(level, record, world),
+    build: (record, world) => player === 'expected' && makeExpected(level, record, world),
   });
   const { model, combatSystem } = Combat;
   const lastHeights = new Map<CEnemyCtrl, number>();

@@ -2,7 +2,7 @@ import { Combat } from '#game/battle/Combat';
 import { DAY } from '#main/core/time/seconds';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { HeadlessGame } from '../../battle/HeadlessGame';
-import { raiseTo } from './expectedPlayer';
+import { makeExpected } from './expectedPlayer';
 import { playMorv } from './playMorv';
 
 export interface Attempt {
@@ -50,7 +50,7 @@ function begin(passed: number, options: FightOptions): Promise<Fight> {
     level: passed + 1,
     auto: true,
     strictServer: true,
-    build: (player, world) => raiseTo(passed, player, world),
+    build: (player, world) => makeExpected(passed, player, world),
   });
 }
 

@@ -2,7 +2,7 @@ import { MorvMgr } from '#game/modes/morv/MorvMgr';
 import { UIID } from '#main/ui/UIID';
 import { recordIn, startSeason } from '#server/morv/seasons';
 import { enterCity } from '#tests/battle/fight';
-import { raiseTo } from './expectedPlayer';
+import { makeExpected } from './expectedPlayer';
 import type { Attempt } from './playModes';
 
 /** Lets the automatic player fight one type's boss, as strong as the curves expect after a campaign level. */
@@ -13,7 +13,7 @@ export async function playMorv(passed: number, type: number, giveUpAfter = 200):
     auto: true,
     strictServer: true,
     build(player, world) {
-      raiseTo(passed, player, world);
+      makeExpected(passed, player, world);
       player.character.tasks.LimitRankingType = {};
       startSeason(player, world);
     },

@@ -5,7 +5,7 @@ import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
 import { setCount } from '#server/player/items';
 import { enterCity } from '#tests/battle/fight';
-import { raiseTo } from './expectedPlayer';
+import { makeExpected } from './expectedPlayer';
 
 export interface RaidRun {
   /** The wall's health at the end in percent; 0 for a defeat. */
@@ -43,7 +43,7 @@ async function playRaid(passed: number, buff: number): Promise<RaidRun> {
     auto: true,
     strictServer: true,
     build(player, world) {
-      raiseTo(passed, player, world);
+      makeExpected(passed, player, world);
       setCount(player, Item.raidTickets, 1);
       setCount(player, Item.stamina, 30);
     },
