@@ -11,6 +11,7 @@ import { SpineIconCtrl } from '#game/battle/enemies/icon/SpineIconCtrl';
 import { CEnemySpineView } from '#game/battle/enemies/views/CEnemySpineView';
 import { CEnemySFView } from '#game/battle/enemies/views/older/CEnemySFView';
 import { Dialog } from '#game/city/dialogs/Dialog';
+import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { AnimationCtrl } from '#main/core/view/AnimationCtrl';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
@@ -186,5 +187,16 @@ describe('the monster icon', () => {
     open.mockRestore();
     icon.doDestroy();
     expect(parent.getComponentInChildren(Skeleton)).toBeNull();
+  });
+
+  it('is gone if its list closes while it loads', () => {
+    const getNode = vi.spyOn(PoolSystem.Inst, 'getNode').mockImplementationOnce(() => {});
+    const icon = new SpineIconCtrl();
+    icon.setNodeParent(new Node());
+    icon.doShowSelf();
+    icon.doDestroy();
+    const node = new Node();
+    getNode.mock.lastCall![2]!(null, node);
+    expect(node.isValid).toBe(false);
   });
 });

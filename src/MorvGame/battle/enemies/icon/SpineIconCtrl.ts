@@ -39,7 +39,7 @@ export class SpineIconCtrl {
   doShowSelf(): void {
     PoolSystem.Inst.getNode(BundleID.MorvBundle, ICON, (error, node) => {
       if (!node) console.error(error);
-      else if (!this._parent?.isValid) PoolSystem.Inst.releaseNode(BundleID.MorvBundle, ICON, node);
+      else if (!this._parent?.isValid) node.destroy();
       else {
         this._view = node.addComponent(SpineIconView);
         this._view.setCtrl(this);
