@@ -90,6 +90,11 @@ describe('the sample world', () => {
     expect(unlisted).toEqual([]);
   });
 
+  it('has no cell that was worked out from a missing value', () => {
+    const unknown = Object.entries(data).filter(([, rows]) => /\b(NaN|null|undefined)\b/.test(JSON.stringify(rows)));
+    expect(unknown.map(([name]) => name)).toEqual([]);
+  });
+
   it('has rows in every table that a feature reads', () => {
     expect(emptyTables()).toEqual([]);
   });

@@ -527,7 +527,7 @@ const wards: Readonly<Record<number, number>> = {
   120: 10,
 };
 
-/** By chapter, as battles showed. Heroes hit more often in later ones. */
+/** By chapter, as battles showed: heroes hit more often in later ones, but other kinds come there too. */
 const wardGrowth = [1, 1, 1.45, 1.8, 2.6, 3.4, 2.7, 3, 4];
 
 export const canBeWarded = (kind: number): boolean => kind in wards;
