@@ -96,13 +96,11 @@ export class AutoPlayer {
     const from = ready && reach(ready.dragButton);
     if (!from) return;
     const goal = Combat.areaCtrl.rootNode.toWorld(target.x, Math.max(target.y, LOWEST_DROP));
-    const origin = { x: from.x, y: from.y + FIRST_PULL };
     input.touchStart(1, from.x, from.y);
-    input.touchMove(1, origin.x, origin.y);
-    // From here on the aim moves with the finger.
+    input.touchMove(1, from.x, from.y + FIRST_PULL);
     const aimFrom = ready.dragButton.worldPosition;
     const lift = Combat.skillSystem.drag?.aim?.atFinger ? 0 : LIFT;
-    this.held = { x: origin.x + goal.x - aimFrom.x, y: origin.y + goal.y - aimFrom.y - lift };
+    this.held = { x: from.x + goal.x - aimFrom.x, y: from.y + goal.y - aimFrom.y - lift };
     this.wait = LIFT_TIME;
     input.touchMove(1, this.held.x, this.held.y);
   }

@@ -41,16 +41,15 @@ export function post(fight: Fight, spawn: Spawn): CEnemyCtrl {
   return enemy;
 }
 
-/** Pulls a button until its aim is at a point of the battlefield. Returns the function that lets go. */
+/** Flicks a button until its aim is at a point of the battlefield. Returns the function that lets go. */
 export function aim(fight: Fight, { x, y }: Point, { button = 0, lift = LIFT } = {}): () => void {
   const from = buttonAt(button).dragButton.worldPosition;
   const to = Combat.areaCtrl.rootNode.toWorld(x, y - lift);
-  const [finger, slack] = [button + 1, 30];
+  const finger = button + 1;
   input.touchStart(finger, from.x, from.y);
-  input.touchMove(finger, from.x + slack, from.y);
-  input.touchMove(finger, to.x + slack, to.y);
+  input.touchMove(finger, to.x, to.y);
   fight.frames(8);
-  return () => input.touchEnd(finger, to.x + slack, to.y);
+  return () => input.touchEnd(finger, to.x, to.y);
 }
 
 export function drop(fight: Fight, point: Point): void {

@@ -5,7 +5,7 @@ import { Combat } from '#game/battle/Combat';
 import { readyCharges, type WallSkillRecord } from '#game/battle/wall/charges';
 import { WallSkillCont } from '#game/rules/triggers/TriggerConfig';
 import type { Drag } from '#game/skills/drag/Drag';
-import { DragType } from '#game/skills/drag/DragType';
+import { DragType, LIFT } from '#game/skills/drag/DragType';
 import { WallSkillTips } from '#game/skills/drag/WallSkillTips';
 import { Core } from '#main/core/Core';
 import { hasPassed } from '#main/player/progress/highestPassedLevel';
@@ -13,8 +13,6 @@ import { hasPassed } from '#main/player/progress/highestPassedLevel';
 /** A touch that moves no further than this, sideways plus upwards, is a tap. */
 const TAP_DISTANCE = 20;
 
-/** The aim rises this far above the finger, which would hide it. */
-const LIFT = 150;
 const LIFT_SECONDS = 0.12;
 
 const LEFTMOST = -40;
@@ -31,7 +29,6 @@ export class DragButtonCmpt extends Component {
   /** Further fingers on the same handle are ignored. */
   private touch: Touch | undefined;
   private drag: Drag | undefined;
-  private readonly origin = { x: 0, y: 0 };
   private dragSeconds = 0;
 
   /** `teach` answers the taps of a player who hasn't passed a level. */
@@ -64,8 +61,7 @@ export class DragButtonCmpt extends Component {
 
   private touchMove(touch: Touch): void {
     if (touch !== this.touch || this.drag || readyCharges(this._data) < 1) return;
-    if (Math.abs(touch.x - touch.startX) + Math.abs(touch.y - touch.startY) > TAP_DISTANCE)
-      this.startDrag(touch);
+    if (Math.abs(touch.x - touch.startX) + Math.abs(touch.y - touch.startY) > TAP_DISTANCE) this.startDrag();
   }
 
   private touchEnd(touch: Touch): void {
@@ -91,20 +87,18 @@ export class DragButtonCmpt extends Component {
     Combat.model.combatData.AddTaskStat(WALL_SKILL_USED);
   }
 
-  private startDrag({ x, y }: Touch): void {
+  private startDrag(): void {
     if (!Combat.skillSystem || Combat.skillSystem.drag || Combat.combatSystem.isGameEnd()) return;
-    this.origin.x = x;
-    this.origin.y = y;
     this.dragSeconds = 0;
     this.drag = Combat.skillSystem.createDrag(this.type, this._data);
   }
 
   private move(): void {
-    const { drag, touch, origin } = this;
+    const { drag, touch } = this;
     if (!drag?.isOpen || !touch) return;
     const lift = drag.aim?.atFinger ? 0 : LIFT * easings.sineIn(Math.min(1, this.dragSeconds / LIFT_SECONDS));
-    const offsetX = Math.max(LEFTMOST, Math.min(RIGHTMOST, touch.x - origin.x));
-    const { x, y } = this.node.toWorld(offsetX, touch.y - origin.y + lift);
+    const offsetX = Math.max(LEFTMOST, Math.min(RIGHTMOST, touch.x - touch.startX));
+    const { x, y } = this.node.toWorld(offsetX, touch.y - touch.startY + lift);
     drag.aimAt(x, y);
   }
 }
