@@ -156,6 +156,29 @@ it('reminds a beginner of a ready wall skill when the wall is struck, without ho
   fight.until(() => showing() === '5006', 120);
 });
 
+it('a wall skill that is dragged as the reminder shows hits the monster at the wall', async () => {
+  const fight = await startFight({ level: 3, waves: false, armed: false });
+  const enemy = fight.spawn({ attack: 1, hp: 10, y: -400 });
+  fight.until(() => showing() === '5006', 30);
+  dragDevice(fight);
+  fight.until(() => enemy.isDead(), 3);
+});
+
+it('the reminder points to another monster when its own is dead, and ends with the last one', async () => {
+  const fight = await startFight({ level: 3, waves: false, armed: false });
+  const [first, second] = [-300, 300].map((x) => fight.spawn({ attack: 1, x, y: x - 100 }));
+  const aim = () => Math.sign(Combat.areaCtrl.rootNode.toLocal(find('Guide5001Target').worldPosition.x, 0).x);
+  fight.until(() => showing() === '5006', 30);
+  const aims = [aim()];
+  first.beingHit(1e9);
+  fight.run(0.2);
+  aims.push(aim());
+  expect([showing(), aims]).toEqual(['5006', [-1, 1]]);
+  second.beingHit(1e9);
+  fight.run(0.2);
+  expect(showing()).toBeUndefined();
+});
+
 it("doesn't remind of the wall skill while only flying enemies are there, which don't set it off", async () => {
   const fight = await startFight({ level: 4, waves: false, armed: false });
   fight.spawn({ id: BAT, attack: 1, y: -400 });

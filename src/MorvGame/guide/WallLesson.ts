@@ -4,6 +4,7 @@ import { Combat } from '#game/battle/Combat';
 import { lessonTarget } from '#game/battle/wall/CombatWall';
 import { anchorOn } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
+import { LIFT, WALL_LINE } from '#game/skills/drag/DragType';
 import { Core } from '#main/core/Core';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -24,6 +25,18 @@ export function teachDrag(button: Node, target: Node | null): void {
   button.addComponent(WallLesson);
 }
 
+/** Keeps the hand of a reminder on the closest walker, and ends it with the last one. */
+class Reminder extends Component {
+  guideId: string;
+
+  override update(): void {
+    const isShowing = Core.guide.showingId === this.guideId;
+    if (isShowing && closestWalker()) return;
+    if (isShowing) Core.guide.stopByCombat();
+    this.destroy();
+  }
+}
+
 /** The ids of these guides are also the types of their conditions. */
 export function remind(button: Node, guideId: 5006 | 5007): boolean {
   const { guide } = Core;
@@ -37,20 +50,21 @@ export function remind(button: Node, guideId: 5006 | 5007): boolean {
   guide.isClickGoTo = false;
   // The button must not offer its reminder again when it is next shown.
   anchorOn(button, `${guideId}`);
+  button.addComponent(Reminder).guideId = `${guideId}`;
   return true;
 }
 
-/** The hand stops short of enemies at the wall, or it would point at the hero. */
-const LOWEST_AIM = -250;
-
-/** A tap on the button would only describe the device, so the hand shows the drag. Nothing that flies sets it off. */
+/**
+ * A tap on the button would only describe the device, so the hand shows the drag. Nothing that flies sets it off. The
+ * hand goes where the finger must, and no lower than the wall's edge, or it would point at the hero.
+ */
 function closestWalker(): Node | null {
   const target = lessonTarget();
   const { enemies } = Combat.enemySystem;
   const flyers = enemies.filter(({ model }) => model.isFly());
   const position = Combat.enemySystem.getClosestEnemy(flyers)?.getPosition();
   if (!target || !position) return null;
-  const { x, y } = Combat.areaCtrl.rootNode.toWorld(position.x, Math.max(LOWEST_AIM, position.y));
+  const { x, y } = Combat.areaCtrl.rootNode.toWorld(position.x, Math.max(WALL_LINE, position.y - LIFT));
   target.setWorldPosition(x, y);
   return target;
 }
