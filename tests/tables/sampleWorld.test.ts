@@ -91,7 +91,9 @@ describe('the sample world', () => {
   });
 
   it('has no cell that was worked out from a missing value', () => {
-    const unknown = Object.entries(data).filter(([, rows]) => /\b(NaN|null|undefined)\b/.test(JSON.stringify(rows)));
+    const unknown = Object.entries(data).filter(([, rows]) =>
+      /\b(NaN|null|undefined)\b/.test(JSON.stringify(rows)),
+    );
     expect(unknown.map(([name]) => name)).toEqual([]);
   });
 
