@@ -3,6 +3,7 @@ import { stage } from '#engine/Stage';
 import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
+import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { offerCards } from '#game/battle/owedPicks';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
@@ -10,6 +11,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { UIID } from '#main/ui/UIID';
+import { floatingTexts } from '#tests/battle/enemies/arena';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { find, isShown, shown, textOf } from '#tests/engine/headless';
@@ -58,6 +60,21 @@ describe('monster notes', () => {
     expect([isRead(), textOf('MonsterDesc')]).toEqual([true, nameOf('102_1')]);
     fight.run(3);
     expect(isRead()).toBe(false);
+  });
+
+  it('lie over the floating texts', async () => {
+    const fight = await quietFight();
+    Combat.uiRootCtrl.showDebuffNote('102_1');
+    fight.run(1);
+    const { x, y } = find('MonsterDesc/Sprite').worldPosition;
+    const hit = () => {
+      for (const depth of [0, 100, 300])
+        FloatingDigitalSystem.Inst.floatingDigital({ x, y: y - depth }, String(depth), false);
+      return floatingTexts();
+    };
+    expect(hit()).toEqual(['300']);
+    fight.run(6);
+    expect(hit()).toEqual(['0', '100', '300']);
   });
 
   it('announce the chest every time, but only in the campaign', async () => {

@@ -1,3 +1,4 @@
+import type { Component } from '#engine/Component';
 import type { Color } from '#engine/color';
 import type { Point } from '#engine/Matrix';
 import type { Node } from '#engine/Node';
@@ -85,6 +86,11 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     if (!this.showWord || stage.time - last < CUE_GAP) return;
     this.cueTimes.set(word, stage.time);
     this.show(x, y + CUE_RISE, FloatRank.Notice, word, false, color, false);
+  }
+
+  /** Keeps the texts off a panel over the field, until this component of it is destroyed. */
+  hideBehind(panel: Component, box: Node['worldBox']): void {
+    this.places.hideBehind(panel, box);
   }
 
   /** Lets go of the last battle's texts. */

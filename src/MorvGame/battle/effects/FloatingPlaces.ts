@@ -1,4 +1,6 @@
+import type { Component } from '#engine/Component';
 import type { Point } from '#engine/Matrix';
+import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import type { FloatingDigitalView } from '#game/battle/effects/FloatingDigitalView';
 import { Core } from '#main/core/Core';
@@ -10,10 +12,14 @@ export enum FloatRank {
   Notice,
 }
 
-/** The room that a floating text takes, in world space. */
-export interface FloatingPlace extends Point {
+/** A rectangle around its middle, in world space. */
+interface Room extends Point {
   width: number;
   height: number;
+}
+
+/** The room that a floating text takes. */
+export interface FloatingPlace extends Room {
   rank: FloatRank;
   since: number;
   /** Unset until the pool delivers the text's node. */
@@ -29,6 +35,8 @@ const NARROW_GLYPH = 26;
 const WIDE_GLYPH = 42;
 const GAP = 20;
 const CRITICAL_SCALE = 1.4;
+/** How far a text floats up. */
+const RISE = 34;
 
 /** A text has been read after this many seconds of real time, and gives way to the next of its rank. */
 const READ_SECONDS = 0.3;
@@ -58,6 +66,16 @@ export class FloatingPlaces {
   /** How many texts of each rank found no room in this frame. */
   private readonly refused = [0, 0, 0];
   private frame = -1;
+  /** What lies over the field, and hides the texts behind it. */
+  private panel: { component: Component; room: Room } | undefined;
+
+  /** Shows no text where a panel is until its component is destroyed. */
+  hideBehind(component: Component, { left, right, bottom, top }: Node['worldBox']): void {
+    const low = bottom - RISE;
+    const room = { x: (left + right) / 2, y: (low + top) / 2, width: right - left, height: top - low };
+    this.panel = { component, room };
+    this.removeTexts(room);
+  }
 
   /** Whether it isn't worth trying another text of this rank in this frame. */
   isFull(rank: FloatRank): boolean {
@@ -77,6 +95,8 @@ export class FloatingPlaces {
     const { left, right, top } = Core.gui.popup.worldBox;
     const ceiling = top - TOP_MARGIN;
     const base = Math.min(ceiling, y);
+    place.y = base;
+    if (this.isBehindPanel(place)) return undefined;
     const moveTo = (slot: Point) => {
       place.x = Math.max(left + MARGIN, Math.min(right - MARGIN, x + side * slot.x * width));
       const rise = slot.y * place.height;
@@ -94,12 +114,20 @@ export class FloatingPlaces {
       return undefined;
     }
     moveTo(second);
+    this.removeTexts(place);
+    return this.take(place);
+  }
+
+  private removeTexts(room: Room): void {
     this.keepUnless((other) => {
-      const isCovered = overlap(place, other);
+      const isCovered = overlap(room, other);
       if (isCovered && other.view?.isValid) other.view.doDestroy();
       return isCovered;
     });
-    return this.take(place);
+  }
+
+  private isBehindPanel(place: Room): boolean {
+    return !!this.panel?.component.isValid && overlap(place, this.panel.room);
   }
 
   private startFrame(): void {
@@ -110,6 +138,7 @@ export class FloatingPlaces {
   }
 
   private obstacleAt(place: FloatingPlace): Obstacle {
+    if (this.isBehindPanel(place)) return Obstacle.Lasting;
     let obstacle = Obstacle.None;
     for (const other of this.taken) {
       if (!overlap(place, other)) continue;
@@ -141,7 +170,7 @@ const givesWay = (shown: FloatingPlace, wanted: FloatingPlace) =>
 const hasEnded = ({ view, since }: FloatingPlace) => (view ? !view.isValid : since !== stage.time);
 
 /** The allowance of 1 keeps neighbouring slots apart despite rounding. */
-const overlap = (a: FloatingPlace, b: FloatingPlace) =>
+const overlap = (a: Room, b: Room) =>
   2 * Math.abs(a.x - b.x) < a.width + b.width - 1 && 2 * Math.abs(a.y - b.y) < a.height + b.height - 1;
 
 function widthOf(text: string): number {

@@ -2,6 +2,7 @@ import { Component } from '#engine/Component';
 import { type Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
+import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { areCardsOpen } from '#game/battle/owedPicks';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { Core } from '#main/core/Core';
@@ -60,6 +61,7 @@ export class MonsterInfoView extends Component {
     showFigure(this.container, row.image, FIGURE_SCALE);
     this.motion = tween(node)
       .to(SLIDE_SECONDS, { x: 0 }, { easing: 'backOut' })
+      .call(() => FloatingDigitalSystem.Inst.hideBehind(this, getNodeByPath(node, 'Sprite')!.worldBox))
       .delay(STAY_SECONDS)
       .call(() => this.options.onRead?.())
       .to(SLIDE_SECONDS, { x: OFF_SCREEN }, { easing: 'sineIn' })
