@@ -75,19 +75,20 @@ it('a newcomer claims the vouchers of the welcome mail, once', async () => {
   expect([states(), shows(CLAIM), shows('GetIcon'), isLit()]).toEqual([[2], false, true, false]);
 });
 
-it('a claim that is repeated after a lost reply pays once and shows no empty rewards', async () => {
+it('a claim whose reply is lost pays once, and its mail is read as soon as the record arrives', async () => {
   expectError('mail_open');
   const player = await playerWith([['', coins]]);
   const held = () => countOf(player.game.record, Item.coins);
   const before = held();
   await player.tap('MailBtn');
+  await player.tap(cells()[0]);
   player.game.line.lose('mail_open', 'reply');
-  await player.tap(CLAIM_ALL);
+  await player.tap(CLAIM);
   await player.wait(15);
-  expect(states()).toEqual([3]);
-  await player.tap(CLAIM_ALL);
+  expect([states(), isLit()]).toEqual([[2], false]);
+  await player.tap(CLAIM);
   await player.wait(1);
-  expect([held() - before, states(), Core.gui.dialog.children.length]).toEqual([7, [2], 0]);
+  expect([held() - before, isOpen('MailCheckUI'), Core.gui.dialog.children.length]).toEqual([7, false, 0]);
 });
 
 it('claim all takes every attachment, and leaves plain mails and codes unread', async () => {

@@ -8,6 +8,9 @@ import { isAwaiting } from '#main/net/spendGuard';
 import type { HMail } from '#main/player/mail/HMail';
 import { SPlayer } from '#main/player/SPlayer';
 
+/** After these the mailbox may hold other mails, or read ones. */
+const REPLIES = ['mail_get_mails', 'mail_open'] as const;
+
 /** Fills the mail list, and opens and claims its mails. */
 export class MailCtrl {
   private view: MailUI | undefined;
@@ -15,16 +18,16 @@ export class MailCtrl {
   setView(view: MailUI): void {
     this.view = view;
     view.setCtrl(this);
-    Core.message.on('mail_open', this.refreshMailUIList, this);
   }
 
   viewOnStart(): void {
+    for (const reply of REPLIES) Core.message.on(reply, this.refreshMailUIList, this);
     this.refreshMailUIList();
   }
 
   viewOnDestroy(): void {
     this.view = undefined;
-    Core.message.off('mail_open', this.refreshMailUIList, this);
+    for (const reply of REPLIES) Core.message.off(reply, this.refreshMailUIList, this);
   }
 
   refreshMailUIList(): void {

@@ -1,10 +1,11 @@
 import { gameEvents } from '#engine/EventBus';
 import { GameTime } from '#main/core/time/GameTime';
 import { C2S } from '#main/net/C2S';
+import { HttpGetMails } from '#main/net/requests/HttpGetMails';
 import { HttpGetUserInfo } from '#main/net/requests/HttpGetUserInfo';
 import type { CharacterRecord } from '#main/player/records';
 
-/** Fetches the player's record again when the server's day changes, then emits "newDay". */
+/** Fetches the player's record and mailbox again when the server's day changes, then emits "newDay". */
 export class NewDayWatch {
   /** Start of the day on which the record was received, or 0 if it may have changed since. */
   dayStart = 0;
@@ -32,6 +33,8 @@ export class NewDayWatch {
       // This clock may be a moment ahead of the server's, where it is still yesterday.
       if (this.dayStart === today) this.dayStart = Math.min(today, character.tasks.dailyTaskTime || today);
       this.onRecord(character);
+      // A mail may have been claimed without an answer.
+      C2S.c2h(HttpGetMails.f());
       gameEvents.emit('newDay');
     });
     request.failCallback = () => {
