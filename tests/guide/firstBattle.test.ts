@@ -19,15 +19,18 @@ const BAT = 108;
 const isPaused = () => Combat.combatSystem.getPlayPause();
 const wallButton = () => Combat.wallSkillBtns.children[0];
 
-/** Drags the first wall skill to where the hand sweeps. */
-function dragDevice(fight: Fight): void {
+/** Drags the first wall skill to where the hand sweeps. Returns the function that lets go. */
+function pullDevice(fight: Fight): () => void {
   const [from, to] = [middleOf(wallButton()), find('Guide5001Target').worldPosition];
   input.touchStart(1, from.x, from.y);
   input.touchMove(1, (from.x + to.x) / 2, (from.y + to.y) / 2);
   fight.frames(10);
   input.touchMove(1, to.x, to.y);
-  input.touchEnd(1, to.x, to.y);
+  fight.frames(1);
+  return () => input.touchEnd(1, to.x, to.y);
 }
+
+const dragDevice = (fight: Fight) => pullDevice(fight)();
 
 async function atWallLesson(): Promise<Fight> {
   const fight = await startFight({ level: 1, armed: false });
@@ -96,6 +99,14 @@ it.each<[string, (fight: Fight) => unknown]>([
   await end(fight);
   fight.until(() => !showing() && !isPaused() && wallButton().worldPosition.x > 0, 20);
   expect(seen('MaskGuide')).toBeUndefined();
+});
+
+it('the aim of who follows the hand of the wall lesson is on the closest monster', async () => {
+  const fight = await atWallLesson();
+  fight.until(() => seen('Gesture'), 10);
+  pullDevice(fight);
+  const [aim, enemy] = [find('DragNode'), Combat.enemySystem.getClosestEnemy()!.getPosition()];
+  expect([aim.x, aim.y]).toEqual([expect.closeTo(enemy.x, 0), expect.closeTo(enemy.y, 0)]);
 });
 
 it('a tap on a device shows how to drag it', async () => {

@@ -1,10 +1,9 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
-import { lessonTarget } from '#game/battle/wall/CombatWall';
+import { leadFingerTo } from '#game/battle/wall/CombatWall';
 import { anchorOn } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
-import { LIFT, WALL_LINE } from '#game/skills/drag/DragType';
 import { Core } from '#main/core/Core';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 
@@ -54,17 +53,10 @@ export function remind(button: Node, guideId: 5006 | 5007): boolean {
   return true;
 }
 
-/**
- * A tap on the button would only describe the device, so the hand shows the drag. Nothing that flies sets it off. The
- * hand goes where the finger must, and no lower than the wall's edge, or it would point at the hero.
- */
+/** A tap on the button would only describe the device, so the hand shows the drag. Nothing that flies sets it off. */
 function closestWalker(): Node | null {
-  const target = lessonTarget();
   const { enemies } = Combat.enemySystem;
   const flyers = enemies.filter(({ model }) => model.isFly());
   const position = Combat.enemySystem.getClosestEnemy(flyers)?.getPosition();
-  if (!target || !position) return null;
-  const { x, y } = Combat.areaCtrl.rootNode.toWorld(position.x, Math.max(WALL_LINE, position.y - LIFT));
-  target.setWorldPosition(x, y);
-  return target;
+  return position ? leadFingerTo(position) : null;
 }

@@ -5,6 +5,7 @@ import { Combat } from '#game/battle/Combat';
 import { refill, type WallSkillRecord } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
 import { GuideId } from '#game/guide/GuideId';
+import { LIFT, WALL_LINE } from '#game/skills/drag/DragType';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
@@ -131,14 +132,24 @@ export class CombatWall {
       UIMgrCmpt.Instance.inWallGuide = true;
     }
     Combat.uiRootCtrl.showUIInBegin();
-    const { x, y } = Combat.areaCtrl.rootNode.toWorld(position.x, position.y);
-    lessonTarget()?.setWorldPosition(x, y);
+    leadFingerTo(position);
   }
 }
 
 /** What a lesson's hand drags to. */
-export function lessonTarget(): Node | null {
+function lessonTarget(): Node | null {
   return Combat.wallSkillBtns.parent?.getChildByName(LESSON_TARGET) ?? null;
+}
+
+/**
+ * Puts the lesson's target where the finger must go for the aim above it to reach a point of the field. It lies no lower
+ * than the wall's edge, or the hand would point at the hero.
+ */
+export function leadFingerTo({ x, y }: Point): Node | null {
+  const target = lessonTarget();
+  const place = Combat.areaCtrl.rootNode.toWorld(x, Math.max(WALL_LINE, y - LIFT));
+  target?.setWorldPosition(place.x, place.y);
+  return target;
 }
 
 function slottedSkills(): Record<string, WallSkillRecord> {
