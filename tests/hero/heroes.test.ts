@@ -69,6 +69,7 @@ describe('commands', () => {
     await play(() => heroes.hero_played(weak));
     expect(heroes.getFightSolt(1)!.level).toBe(20);
     await play(() => heroes.hero_reset_level(1));
+    expect(textsOn(find('CommonAwardDialog'))).toContain('返还材料');
     expect([owned(Item.coins), owned('80001'), gearLevel()]).toEqual([1e6, 1000, gearLevelBefore]);
     await play(() => heroes.hero_removal(1));
     expect(heroes.getAllAttack()).toBe(0);

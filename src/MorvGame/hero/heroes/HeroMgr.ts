@@ -1,5 +1,6 @@
 import type { AnimationClip, SpriteFrame } from '#engine/assets';
 import { owned } from '#game/city/items/purse';
+import { openAwardDialog } from '#game/city/rewards/openAwardDialog';
 import { DEFAULT_HEAD, heads, loadClip } from '#game/hero/heroes/heroArt';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
@@ -495,6 +496,5 @@ function send<C extends CommandName>(
 
 function showRefund(items: ItemList | undefined, present = (gain: ItemGain) => gain): void {
   const gains = items && ItemManager.Instance.UpdateItems(items);
-  if (gains)
-    openPanel(UIe.Prefab.rewardPop, { items: gains.map(present), title: lang.format('resetRweard') });
+  if (gains) openAwardDialog({ gains: gains.map(present) }, { note: lang.format('resetRweard') });
 }
