@@ -70,6 +70,9 @@ const NO_MEMBER = {
   beInviteSid: 0,
 } satisfies Partial<RaidRoomRecord>;
 
+/** In place of a message's receiver and channel. */
+const TO_ALL = [undefined, undefined, undefined] as const;
+
 /** Between a player's name and what they did. */
 const GAP = languageCode === 'en' ? ' ' : '';
 const TASK_OF_DIFFICULTY: Readonly<Record<number, MainTaskType>> = {
@@ -239,9 +242,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
         '',
         levelId,
         uid,
-        undefined,
-        undefined,
-        undefined,
+        ...TO_ALL,
         takeBack,
       );
     });
