@@ -1,8 +1,9 @@
 import type { CastleTabName } from '#game/castle/castleContents';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { bookWaits, wallWaits } from '#game/city/common/castleBadges';
-import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
+import { isUnseen } from '#game/city/common/seenFlags';
 import { researchVideosLeft } from '#game/city/common/waitingRewards';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import type { CodeTextKey } from '#main/lang/TextKey';

@@ -6,7 +6,7 @@ import { Label } from '#engine/widgets/Label';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import type { SystemCtrl } from '#game/city/SystemCtrl';
 import { markIfUnseen } from '#game/city/TabBadges';
 import { MorvMgr } from '#game/modes/morv/MorvMgr';
@@ -100,8 +100,8 @@ export class SystemView extends MBaseView {
     const hasTasks = FactoryMgr.Instance.isDailyTaskLocking();
     const hasEvents = hasTasks || hasPassed(systemConfigs.hundredevent_open) || DebugSwitch.isShowGM;
     const shown = {
-      rankBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Rank),
-      guildBtn: UnLockMgr.checkRedModelIsUnlocked(RedPointName.Guild),
+      rankBtn: isFeatureOpen(RedPointName.Rank),
+      guildBtn: isFeatureOpen(RedPointName.Guild),
       morvBtn: MorvMgr.Instance.checkOpen(),
       activityBtn: hasTasks,
     };

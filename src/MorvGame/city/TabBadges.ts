@@ -1,7 +1,7 @@
 import { castleTabWaits } from '#game/city/common/castleBadges';
 import { equipTabWaits } from '#game/city/common/equipBadges';
 import { isUnseen, markSeen } from '#game/city/common/seenFlags';
-import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import type { UIBottomView } from '#game/city/UIBottomView';
 import { hasPhantomReward } from '#game/modes/phantom/phantomState';
 import { RPChallengeAbyss } from '#game/redpoint/nodeNames';
@@ -74,15 +74,13 @@ export function markChallengeSeen(): void {
 
 /** Whether the challenge page has a mode that the player hasn't seen, or a reward of the phantom. */
 export function challengeTabWaits(): boolean {
-  const isOpen = [RedPointName.Abyss, RedPointName.Phantom].some((name) =>
-    UnLockMgr.checkRedModelIsUnlocked(name),
-  );
+  const isOpen = [RedPointName.Abyss, RedPointName.Phantom].some(isFeatureOpen);
   return isOpen && (isChallengeUnseen() || isUnseen(RedPointName.Abyss) || hasPhantomReward());
 }
 
 /** Returns true the first time in this session that the feature is found unlocked. */
 function noteUnlocked(name: RedPointName): boolean {
-  const isNew = UnLockMgr.checkRedModelIsUnlocked(name) && !RedPointHelper.Inst.getCheckedRed(name);
+  const isNew = isFeatureOpen(name) && !RedPointHelper.Inst.getCheckedRed(name);
   if (isNew) RedPointHelper.Inst.setCheckedRed(name);
   return isNew;
 }

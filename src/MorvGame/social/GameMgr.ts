@@ -1,5 +1,5 @@
 import { gameEvents } from '#engine/EventBus';
-import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { showGains } from '#game/city/rewards/showGains';
 import { TeamRaidMgr } from '#game/modes/raid/TeamRaidMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
@@ -230,7 +230,7 @@ function recordPass({ levelId, hpRate }: HLevelData): void {
   if (hGlobal.max_level < levelId) {
     hGlobal.max_level = levelId;
     if (levelId === ONLINE_LEVEL) UIMgrCmpt.Instance.connectLong();
-    if (UnLockMgr.checkRedModelIsUnlocked(RedPointName.TeamRaid)) Core.message.dispatchEvent('TeamRaidOpen');
+    if (isFeatureOpen(RedPointName.TeamRaid)) Core.message.dispatchEvent('TeamRaidOpen');
   }
   features.mainTasks.setMainTaskDate(MainTask.passLevel);
 }

@@ -1,7 +1,8 @@
 import { hasSkinToUnlock } from '#game/castle/wall/skins/skinRules';
 import { canPayLevel, levelRow, wallLevel } from '#game/castle/wall/wallRules';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
-import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
+import { isUnseen } from '#game/city/common/seenFlags';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';

@@ -1,4 +1,5 @@
-import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
+import { isUnseen } from '#game/city/common/seenFlags';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { canPay } from '#game/city/items/purse';
 import { wornPiece } from '#game/equip/page/wornPiece';
 import { materialOf, qualityCost, shards, washCost } from '#game/equip/upgrade/costs';

@@ -1,5 +1,5 @@
 import { storage } from '#engine/system';
-import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { EmRPCondition, RedPointName } from '#game/redpoint/RedPointConst';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
@@ -8,10 +8,6 @@ const keyOf = (name: RedPointName) => `${name}_${SPlayer.Inst.id}`;
 
 /** What one player has seen in the bag, so that not every cell reads the storage. */
 let cache: { key: string; uids: Set<string> } | undefined;
-
-export function isFeatureOpen(name: RedPointName): boolean {
-  return UnLockMgr.checkRedModelIsUnlocked(name);
-}
 
 /** Stores that the player has seen a feature, which also puts out its badge in the tree. With 0 it is new again. */
 export function markSeen(name: RedPointName, value: string | number = '1'): void {

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
 import { type ShopEvent, ShopSection, scrollShopSoon } from '#game/city/shopSections';
@@ -152,9 +153,7 @@ const taskLock = () => ItemSourceHelper.getLevelUnlockTipByLevel(Number(systemCo
 
 /** A feature whose gate is open is reachable whatever its level setting says. */
 function featureLock(feature: RedPointName, settingKey: string): ReadyText | undefined {
-  return UnLockMgr.checkRedModelIsUnlocked(feature)
-    ? undefined
-    : ItemSourceHelper.getLevelUnlockTip(settingKey);
+  return isFeatureOpen(feature) ? undefined : ItemSourceHelper.getLevelUnlockTip(settingKey);
 }
 
 /** The gift's panel has nothing to show once every tier is claimed. */

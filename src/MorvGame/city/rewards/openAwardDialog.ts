@@ -7,7 +7,7 @@ import { UIID } from '#main/ui/UIID';
 export interface AwardOptions {
   /** The rewards come from level boxes, so the dialog leads on to the next level. */
   isLevelBox?: boolean;
-  /** What the player has achieved, above the button. */
+  /** A line above the button, such as what the player has achieved. */
   note?: string;
   onClose?(): void;
 }

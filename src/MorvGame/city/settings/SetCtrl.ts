@@ -1,3 +1,4 @@
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import { acceptInvitation } from '#game/city/settings/invitation';
@@ -39,7 +40,7 @@ export class SetCtrl {
   }
 
   clickExchangeBtn(code: string): void {
-    if (!UnLockMgr.checkRedModelIsUnlocked(RedPointName.ExchangeCode))
+    if (!isFeatureOpen(RedPointName.ExchangeCode))
       Core.gui.toast(textByKey('cdkey_unlock_tips', UnLockMgr.unlockLevel(RedPointName.ExchangeCode)));
     else if (!code) Core.gui.toast(textByKey('set_tips_9'));
     else if (!isAwaiting('global_cdkey_reward')) this.redeem(code);

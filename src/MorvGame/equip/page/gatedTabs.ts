@@ -1,6 +1,7 @@
 import { storage } from '#engine/system';
 import { canRaiseGlyph } from '#game/city/common/equipBadges';
 import { isUnseen, markSeen } from '#game/city/common/seenFlags';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { passesGate } from '#game/city/gates/passesGate';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
@@ -35,7 +36,7 @@ export const gatedTabs: Partial<Record<EChooseCellType, GatedTab>> = {
   [EChooseCellType.Lineup]: lineup,
 };
 
-export const isTabOpen = ({ gate }: GatedTab): boolean => UnLockMgr.checkRedModelIsUnlocked(gate);
+export const isTabOpen = ({ gate }: GatedTab): boolean => isFeatureOpen(gate);
 
 const storageKey = ({ firstOpenKey }: GatedTab) => firstOpenKey + SPlayer.Inst.id;
 

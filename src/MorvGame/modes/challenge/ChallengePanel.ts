@@ -1,5 +1,6 @@
 import { Node } from '#engine/Node';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { equipmentReward, gemReward } from '#game/city/rewards/rewardCells';
 import type { RedPointName } from '#game/redpoint/RedPointConst';
@@ -30,7 +31,7 @@ export abstract class ChallengePanel extends PathView {
   protected abstract readonly ruleId: string;
 
   get isUnlocked(): boolean {
-    return UnLockMgr.checkRedModelIsUnlocked(this.feature);
+    return isFeatureOpen(this.feature);
   }
 
   override onLoad(): void {

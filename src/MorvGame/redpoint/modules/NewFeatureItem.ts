@@ -1,4 +1,5 @@
-import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
+import { isUnseen } from '#game/city/common/seenFlags';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { EmRPCondition, type RedPointName } from '#game/redpoint/RedPointConst';
 import { RedPointHelper } from '#game/redpoint/RedPointHelper';
 import { RedPointItem } from '#game/redpoint/RedPointItem';

@@ -1,4 +1,5 @@
-import { isFeatureOpen, isUnseen } from '#game/city/common/seenFlags';
+import { isUnseen } from '#game/city/common/seenFlags';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { keyMaker, RPEquipRoot } from '#game/redpoint/nodeNames';
 import { RuleItem } from '#game/redpoint/older/RuleItem';
 import { EmRPCondition, RedPointName } from '#game/redpoint/RedPointConst';

@@ -1,4 +1,4 @@
-import { UnLockMgr } from '#game/city/gates/UnLockMgr';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { type Cost, owned } from '#game/city/items/purse';
 import { RedPointName } from '#game/redpoint/RedPointConst';
 import { ShopManager } from '#game/shop/ShopManager';
@@ -103,7 +103,7 @@ export class ShopBox {
   get odds(): Odds[] {
     if (isChest(this.id)) {
       const rows = (this.id === 'box1' ? shopBox1Config : shopBox2Config).GetArrConfig();
-      return [...prizesFor(rows, UnLockMgr.checkRedModelIsUnlocked(RedPointName.Lineup))];
+      return [...prizesFor(rows, isFeatureOpen(RedPointName.Lineup))];
     }
     return (itemBoxConfigs.GetConfig(this.id)?.value ?? []).map((entry) => ({
       ...entry,

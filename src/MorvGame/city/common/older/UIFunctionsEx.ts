@@ -3,6 +3,7 @@ import * as equip from '#game/city/common/equipBadges';
 import { HubForwards } from '#game/city/common/older/HubForwards';
 import * as seen from '#game/city/common/seenFlags';
 import * as waiting from '#game/city/common/waitingRewards';
+import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
 import { showItemInfo } from '#game/city/items/openItemInfo';
 import { showRewardBox } from '#game/city/rewards/AwardDialogUI';
 import * as power from '#game/city/rewards/powerEffect';
@@ -39,7 +40,7 @@ export class UIFunctionsEx extends HubForwards {
 
   readonly setLocalStorageRedData = seen.markSeen;
   readonly getLocalStorageRedData = seen.isUnseen;
-  readonly checkRedIsOpen = seen.isFeatureOpen;
+  readonly checkRedIsOpen = isFeatureOpen;
   readonly setLocalStorageRedDataEvery = seen.markSeenInBag;
   readonly getLocalStorageRedDataEvery = seen.seenInBag;
   readonly checkRedDataEvery = seen.isSeenInBag;
