@@ -1,9 +1,12 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { GameCircleTaskStatus } from '#main/net/contracts/community';
+import { NO_REPLY } from '#main/net/http/noReply';
 import { Item } from '#main/player/items/Item';
 import { countOf } from '#server/player/items';
 import { type Client, Party } from '#tests/net/clients';
 
 const modules = async () => ({
+  ...(await import('#engine/EventBus')),
   ...(await import('#engine/widgets/EditBox')),
   ...(await import('#engine/widgets/Sprite')),
   ...(await import('#game/activity/entries/AvyType')),
@@ -152,6 +155,18 @@ it('the game circle pays a task that the server has marked, and shows the QR cod
   ann.systemConfigs.GameCircle_QrUrl = '';
   circle.fetchInfo();
   await party.until(() => !ann.shown('tabs'));
+});
+
+it('a claim without an answer is looked up with the next record', async () => {
+  const circle = ann.GameCircleMgr.Instance;
+  for (const command of ['global_gamecircle_submit', 'global_gamecircle_pick'])
+    party.realm.run('ann', command, { taskId: '3' });
+  const status = () => circle.getSortedTasks().find(({ id }) => id === '3')!.status;
+  answerWith(ann, { r: NO_REPLY });
+  circle.pickReward('3');
+  expect(status()).toBe(GameCircleTaskStatus.NotMet);
+  ann.gameEvents.emit('newDay');
+  await party.until(() => status() === GameCircleTaskStatus.Picked);
 });
 
 it('the game circle reads maps and other field names, and closes when all is claimed', () => {

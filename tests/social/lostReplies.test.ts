@@ -3,6 +3,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
 import { Button } from '#engine/widgets/Button';
 import { EditBox } from '#engine/widgets/EditBox';
+import { RichText } from '#engine/widgets/RichText';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { acceptInvitation } from '#game/city/settings/invitation';
@@ -11,6 +12,7 @@ import { FriendMgr } from '#game/social/friends/FriendMgr';
 import { GameMgr } from '#game/social/GameMgr';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { spc } from '#main/net/sproto/spc';
+import { RaidTask } from '#main/tables/modes/raidTasks';
 import { newPlayer } from '#server/player/newPlayer';
 import type { PlayerState } from '#server/player/PlayerState';
 import { enterCity } from '#tests/battle/fight';
@@ -59,6 +61,22 @@ it.each(['onTapAgree', 'onTapRefuse'])('an applicant who is answered with %s', a
   ]);
   await ann.wait(10);
   expect(textsOn(find('guildReqList'))).not.toContain('Bob');
+});
+
+it("a raid task's claim, which shows once the record arrives", async () => {
+  expectError('network error');
+  realm.transact(({ players }) => {
+    const list = { 1: { taskId: 1, count: 2 }, 2: { taskId: 2, count: 2 } };
+    const { TeamRaid } = players.get(ann.game.account)!.character.tasks;
+    TeamRaid.typeList = { [RaidTask.ClearDifficulty]: { isPicked: 0, list } };
+  });
+  const first = () => find('teamraidTaskItem').getComponentInChildren(RichText)!.plainText;
+  await ann.open('teamraid/teamraidTask');
+  ann.game.line.loseNext('reply');
+  await ann.tap('teamraidTaskItem/btn');
+  expect([ann.toasts, first()]).toEqual([[UNREACHABLE], expect.stringContaining('难度1')]);
+  await ann.wait(10);
+  expect(first()).toContain('难度2');
 });
 
 it('a search for a guild, which can be repeated at once', async () => {

@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine/assets';
+import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { ProgressBar } from '#engine/widgets/ProgressBar';
@@ -32,6 +33,12 @@ export class TeamraidTaskCmpt extends UICmpt {
   pickLv = 1;
 
   override start(): void {
+    // A claim's reply may have been lost.
+    this.listen(gameEvents, 'newDay', this.refetch);
+    this.refetch();
+  }
+
+  private refetch(): void {
     TeamRaidMgr.Instance.teamRaidInfo(() => this.show());
   }
 
