@@ -562,6 +562,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
 
   getIncreasedDamage(skill: CSkillModel): number {
     let sum = this.states.sum(State.IncreasedDamage);
+    if (!this.states.has(State.IncreasedDamageByCondition)) return sum;
     for (const { type, value, condition } of this.states.all) {
       if (type !== State.IncreasedDamageByCondition || condition?.skillId !== skill.id) continue;
       if (this.hasDebuff(condition.type)) sum += value;

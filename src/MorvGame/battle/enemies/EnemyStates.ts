@@ -21,10 +21,16 @@ export const PREVENT_ATTACK = [
 ];
 const PREVENT_WALK = [...PREVENT_ATTACK, State.beingFrozen];
 
+/** All kinds of state lie between this one and 31 above it, so a number has a bit for each. */
+const FIRST_KIND = State.Burning;
+const bitOf = (type: State) => 1 << (type - FIRST_KIND);
+
 /** The timed states of one enemy, in the order they were added. */
 export class EnemyStates {
   readonly pulls = new EnemyPulls();
   private readonly states: StateStruct[] = [];
+  /** The kinds among them. Each hit asks for a dozen kinds, most of which an enemy hasn't got. */
+  private kinds = 0;
 
   constructor(private readonly bearer: StateBearer) {}
 
@@ -35,34 +41,44 @@ export class EnemyStates {
 
   first(type: State): StateStruct | undefined {
     if (type === State.beingPulled) return this.pulls.first;
+    if (!this.has(type)) return undefined;
     for (const state of this.states) if (state.type === type) return state;
     return undefined;
   }
 
+  /** Doesn't know of pulls. */
+  has(type: State): boolean {
+    return (this.kinds & bitOf(type)) !== 0;
+  }
+
   hasAny(types: readonly State[]): boolean {
-    for (const { type } of this.states) if (types.includes(type)) return true;
+    if (this.kinds) for (const type of types) if (this.has(type)) return true;
     return false;
   }
 
   sum(type: State): number {
     let sum = 0;
+    if (!this.has(type)) return sum;
     for (const state of this.states) if (state.type === type) sum += state.value;
     return sum;
   }
 
   add(state: StateStruct): StateStruct {
     this.states.push(state);
+    this.kinds |= bitOf(state.type);
     this.bearer.onStatesChanged();
     return state;
   }
 
   remove(state: StateStruct): void {
     this.states.splice(this.states.indexOf(state), 1);
+    if (!this.states.some(({ type }) => type === state.type)) this.kinds &= ~bitOf(state.type);
     this.bearer.onStatesChanged();
   }
 
   clear(): void {
     this.states.length = 0;
+    this.kinds = 0;
     this.pulls.clear();
     this.bearer.onStatesChanged();
   }

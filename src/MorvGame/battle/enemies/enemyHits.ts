@@ -49,6 +49,7 @@ export function takeHit(enemy: CEnemyCtrl, damage: number, crit: boolean | null,
 }
 
 function spendShieldCharge(enemy: CEnemyCtrl): boolean {
+  if (!enemy.states.has(State.Shield)) return false;
   for (const state of enemy.states.all) {
     if (state.type !== State.Shield || state.value <= 0) continue;
     state.value--;
@@ -60,6 +61,7 @@ function spendShieldCharge(enemy: CEnemyCtrl): boolean {
 
 function reduce(enemy: CEnemyCtrl, damage: number): number {
   let rest = damage;
+  if (!enemy.states.has(State.DamageReduction)) return rest;
   for (const { type, value, numberOfStacks } of enemy.states.all) {
     if (type === State.DamageReduction) rest *= 1 - value * numberOfStacks;
   }

@@ -5,7 +5,7 @@ import type { StateCondition } from '#game/rules/debuffs/StateCondition';
 
 /** One timed state of a unit. The unit counts it down and removes it. */
 export class StateStruct {
-  type: EmStateType;
+  readonly type: EmStateType;
   /** Seconds left. */
   duration = FRACTIONAL_ZERO;
   /** See `EmStateType` for its meaning. */
