@@ -41,8 +41,8 @@ function hitsPerFrame(queued: number): number {
 const isEnemyView = (component: Component): component is CEnemyView => 'getEnemyUniqueId' in component;
 
 /** Returns the unique id of the enemy that a collider belongs to, or 0. */
-export function enemyIdOf(collider: Collider): number {
-  return collider.node.components.find(isEnemyView)?.getEnemyUniqueId() ?? 0;
+export function enemyIdOf({ owner }: Collider): number {
+  return owner && isEnemyView(owner) ? owner.getEnemyUniqueId() : 0;
 }
 
 /**

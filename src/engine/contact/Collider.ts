@@ -45,6 +45,8 @@ export abstract class Collider extends Component {
 
   /** Mask of the groups whose contacts this collider isn't told of. */
   deafTo = 0;
+  /** The component that others meet in it, if one has put itself here. */
+  owner: Component | undefined = undefined;
 
   private _group = 0;
   readonly events = new EventBus<Record<'begin' | 'end', [own: Collider, other: Collider]>>();

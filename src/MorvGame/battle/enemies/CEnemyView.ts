@@ -59,6 +59,7 @@ export class CEnemyView extends Component {
     setProminence(node, ctrl.model);
     this._collider = node.getComponent(BoxCollider);
     this.sole = node.getComponent(CircleCollider);
+    this.own(this);
     // A contact begins only once, so none may begin before `start` listens.
     this.collisionEnabled(false);
     this._weaknessPoint = node.getChildByName('WeaknessPoint');
@@ -83,6 +84,7 @@ export class CEnemyView extends Component {
   override onDestroy(): void {
     this._collider?.off(this.onBeginContact, this);
     this.sole?.off(this.onBeginContact, this);
+    this.own(undefined);
     this.doOnDestroy();
   }
 
@@ -124,6 +126,12 @@ export class CEnemyView extends Component {
       this._collisionWithWall = parapet;
       ctrl.collideWithWall(other.name);
     }
+  }
+
+  /** Projectiles and debuffs ask the colliders whom they have hit. */
+  private own(owner: CEnemyView | undefined): void {
+    if (this._collider) this._collider.owner = owner;
+    if (this.sole) this.sole.owner = owner;
   }
 
   collisionEnabled(on: boolean): void {

@@ -8,8 +8,8 @@ import { Node } from '#engine/Node';
 import { VectorDrawing } from '#engine/widgets/VectorDrawing';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { returnNode } from '#game/battle/effects/pooledNodes';
-import { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import type { CDebuffCtrl } from '#game/rules/debuffs/CDebuffCtrl';
+import { enemyIdOf } from '#game/skills/CBulletView';
 import { BundleID } from '#main/core/assets/BundleID';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GM } from '#main/core/config/GM';
@@ -31,8 +31,8 @@ export class CDebuffView extends Component {
   private _collider: Collider | null = null;
   private _particleCtrls: readonly (ParticleCtrl | null | undefined)[] = [];
   private _anim01: FrameAnimation | null | undefined;
-  /** The enemies hit since the last `clearEnemy`. */
-  private readonly _enemies = new Set<number>();
+  /** The enemies hit since the last `clearEnemy`: a few dozen at most, for which a set would take longer. */
+  private readonly _enemies: number[] = [];
   /** Holds the range drawings of the debug switches. */
   private debugNode: Node | undefined;
 
@@ -89,7 +89,7 @@ export class CDebuffView extends Component {
   }
 
   clearEnemy(): void {
-    this._enemies.clear();
+    this._enemies.length = 0;
   }
 
   startOnceDamage(): void {
@@ -135,9 +135,9 @@ export class CDebuffView extends Component {
   }
 
   private onBeginContact(_own: Collider, other: Collider): void {
-    const id = other.getComponent(CEnemyView)?.getEnemyUniqueId() ?? 0;
-    if (id <= 0 || this._enemies.has(id)) return;
-    this._enemies.add(id);
+    const id = enemyIdOf(other);
+    if (id <= 0 || this._enemies.includes(id)) return;
+    this._enemies.push(id);
     this._ctrl.hitTheTarget(id);
   }
 
