@@ -8,14 +8,15 @@ interface Responder<F> {
 }
 
 type Skill = ITriggerSkillObject | undefined;
+/** The responders to each hook, by its slot. */
+type Answers = (readonly Responder<unknown>[] | undefined)[];
 
 const NONE: readonly Trigger[] = [];
 /** Above the highest series. */
 const KEYS_PER_SKILL = 16;
-const NO_SKILL = 0;
 
 /** A card can change a skill's series during a battle, and with it the triggers that respond. */
-const keyOf = (skill: Skill): number => (skill ? skill.id * KEYS_PER_SKILL + skill.series : NO_SKILL);
+const keyOf = (skill: ITriggerSkillObject): number => skill.id * KEYS_PER_SKILL + skill.series;
 
 /**
  * An immutable list of triggers. It caches which of them respond to each hook and skill, so a hit visits
@@ -23,8 +24,12 @@ const keyOf = (skill: Skill): number => (skill ? skill.id * KEYS_PER_SKILL + ski
  */
 export class TriggerList {
   private readonly byId = new Map<number, Trigger[]>();
-  /** By hook slot and `keyOf` the skill. */
-  private readonly cache: Map<number, readonly Responder<unknown>[]>[] = [];
+  private readonly withoutSkill: Answers = [];
+  /** By `keyOf` the skill. */
+  private readonly bySkill = new Map<number, Answers>();
+  /** Most questions are about the same skill as the one before. */
+  private latestKey = 0;
+  private latest: Answers = [];
 
   constructor(readonly triggers: readonly Trigger[]) {
     for (const trigger of triggers) this.byId.set(trigger.id, [...this.withId(trigger.id), trigger]);
@@ -73,18 +78,26 @@ export class TriggerList {
   }
 
   responders<R, A, B, C>(hook: Hook<R, A, B, C>, skill?: Skill): readonly Responder<Act<R, A, B, C>>[] {
-    const cached = this.cache[hook.slot]?.get(keyOf(skill));
-    return (cached as Responder<Act<R, A, B, C>>[] | undefined) ?? this.index(hook, skill);
+    const answers = skill ? this.answersFor(skill) : this.withoutSkill;
+    answers[hook.slot] ??= this.find(hook, skill);
+    return answers[hook.slot] as Responder<Act<R, A, B, C>>[];
   }
 
-  private index<R, A, B, C>(hook: Hook<R, A, B, C>, skill: Skill): Responder<Act<R, A, B, C>>[] {
-    const responders = this.triggers.flatMap((trigger) => {
+  private answersFor(skill: ITriggerSkillObject): Answers {
+    const key = keyOf(skill);
+    if (key === this.latestKey) return this.latest;
+    let answers = this.bySkill.get(key);
+    if (!answers) this.bySkill.set(key, (answers = []));
+    this.latestKey = key;
+    this.latest = answers;
+    return answers;
+  }
+
+  private find<R, A, B, C>(hook: Hook<R, A, B, C>, skill: Skill): Responder<Act<R, A, B, C>>[] {
+    return this.triggers.flatMap((trigger) => {
       const rule = hook.rules.get(trigger.id);
       if (!rule || (rule.appliesTo && !(skill && rule.appliesTo(trigger, skill)))) return [];
       return [{ trigger, act: rule.act }];
     });
-    this.cache[hook.slot] ??= new Map();
-    this.cache[hook.slot].set(keyOf(skill), responders);
-    return responders;
   }
 }
