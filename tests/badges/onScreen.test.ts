@@ -19,6 +19,7 @@ import { CastlePage } from '#tests/castle/castlePage';
 import { cityOf, resultOf } from '#tests/city/helpers';
 import { find, isShown } from '#tests/engine/headless';
 import { EquipPage } from '#tests/equip/equipPage';
+import { expectError } from '#tests/log';
 import { enterAs } from '#tests/modes/morv/morv';
 import { TappingPlayer } from '#tests/ui/TappingPlayer';
 
@@ -139,7 +140,10 @@ it('a reward of the atlas lights the way to it until it is claimed', async () =>
   expect(lit(CASTLE_TAB)).toEqual([]);
 });
 
-it("the phantom's rewards light the challenge tab until they are claimed", async () => {
+it.each([
+  ['', false],
+  [', also if the answer is lost', true],
+])("the phantom's rewards light the challenge tab until they are claimed%s", async (_, isLost) => {
   const city = await enterCity({
     level: 15,
     build(record, world) {
@@ -153,8 +157,12 @@ it("the phantom's rewards light the challenge tab until they are claimed", async
   await player.game.reload();
   await player.wait(1);
   expect(lit(CHALLENGE_TAB)).toEqual([CHALLENGE_TAB]);
+  if (isLost) {
+    expectError('network error');
+    player.game.line.lose('task_phatom_pick_reward', 'reply');
+  }
   getPhatomPickReward();
-  await player.wait(1);
+  await player.wait(isLost ? 10 : 1);
   expect(lit(CHALLENGE_TAB)).toEqual([]);
 });
 

@@ -26,6 +26,7 @@ import { UIe } from '#main/ui/RES';
 import { setCount } from '#server/player/items';
 import { startFight } from '#tests/battle/fight';
 import { eachShows, find, isOpen, shown, tap, textOf, textsOn } from '#tests/engine/headless';
+import { expectError } from '#tests/log';
 import { Buyer, type Setup } from '#tests/recharge/Buyer';
 
 const GEM = '6001';
@@ -91,6 +92,19 @@ describe('the pass page', () => {
       redPoint.check(Badge.SpecialOffers, OfferPage.pass),
       !!shown('onTapOneKey'),
     ]).toEqual([460, false, false]);
+  });
+
+  it('puts its badge out although the answer to the claim was lost and the page is closed', async () => {
+    expectError('network error');
+    const buyer = await openOffers(2, { build: passAt(2) });
+    const isLit = () => redPoint.check(Badge.SpecialOffers, OfferPage.pass);
+    buyer.game.line.lose('task_pick_battle_pass', 'reply');
+    tap('onTapOneKey');
+    await buyer.wait(0.1);
+    await buyer.tap('specialOfferUI/bar/BtnClose');
+    expect(isLit()).toBe(true);
+    await buyer.wait(10);
+    expect(isLit()).toBe(false);
   });
 
   it('books a track that is confirmed while no pass record is held', async () => {

@@ -14,6 +14,7 @@ import type { ReplyOf } from '#main/net/contract';
 import type { BattlePassClaims, BattlePassRecord } from '#main/net/contracts/battlePass';
 import { BlackListAction } from '#main/net/contracts/chat';
 import { MainTask } from '#main/net/contracts/tasks';
+import { fetchIfLost } from '#main/net/fetchIfLost';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import type { HLevelData } from '#main/player/progress/HLevelData';
@@ -85,12 +86,14 @@ export class GameMgr extends ModuleBase {
 
   /** Claims one track of a level, or with both arguments empty everything. */
   sendGetReward(id: string, type: PassTrack, done?: () => void): void {
-    postOnce('task_pick_battle_pass', { id, type }, (reply) => {
+    const onClaimed = (reply: ReplyOf<'task_pick_battle_pass'>) => {
       this.markClaimed(id, type);
       showGains(reply);
       done?.();
       redPoint.update14();
-    });
+    };
+    const onFailure = fetchIfLost(() => this.sendGetPassData());
+    postOnce('task_pick_battle_pass', { id, type }, onClaimed, onFailure);
   }
 
   private markClaimed(id: string, type: PassTrack): void {

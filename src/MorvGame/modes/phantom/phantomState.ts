@@ -2,7 +2,11 @@ import { showGains } from '#game/city/rewards/showGains';
 import { Core } from '#main/core/Core';
 import { GameTime } from '#main/core/time/GameTime';
 import { DAY } from '#main/core/time/seconds';
+import { C2S } from '#main/net/C2S';
+import type { ReplyOf } from '#main/net/contract';
+import { fetchIfLost } from '#main/net/fetchIfLost';
 import { MsgNames } from '#main/net/MsgNames';
+import { HttpCombatPhantomGetInfo } from '#main/net/requests/phantomRequests';
 import { postOnce } from '#main/net/spendGuard';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMPlayerTitle } from '#main/tables/hero/ExcelMPlayerTitle';
@@ -44,10 +48,12 @@ export const hasPhantomReward = (): boolean => ExcelMPhantomRewards.Inst.getAllD
 
 /** Claims every reward that has been reached, and shows them. */
 export function getPhatomPickReward(onClaimed?: () => void): void {
-  postOnce(MsgNames.task_phatom_pick_reward, {}, (reply) => {
+  const show = (reply: ReplyOf<'task_phatom_pick_reward'>) => {
     SPlayer.Inst.hPhantom.parsersInitData(reply.phatom);
     showGains(reply);
     Core.message.dispatchEvent('PhantomRewardsClaimed');
     onClaimed?.();
-  });
+  };
+  const onFailure = fetchIfLost(() => C2S.c2h(HttpCombatPhantomGetInfo.f()));
+  postOnce(MsgNames.task_phatom_pick_reward, {}, show, onFailure);
 }

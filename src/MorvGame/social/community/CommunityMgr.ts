@@ -2,7 +2,7 @@ import { gameEvents } from '#engine/EventBus';
 import { isChannelListed } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
 import { type CommunityTask, CommunityTaskStatus, type ListOrMap } from '#main/net/contracts/community';
-import { NO_REPLY } from '#main/net/http/noReply';
+import { fetchIfLost } from '#main/net/fetchIfLost';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import type { Reply } from '#main/player/records';
@@ -98,8 +98,7 @@ export abstract class CommunityMgr<
   pickReward(taskId: string, ok?: OnReply, fail?: OnReply): void {
     this.postClaim(taskId, (reply) => {
       if (reply.r !== 0) {
-        // The server may have paid, which the record shows first.
-        if (reply.r === NO_REPLY) gameEvents.once('newDay', () => this.fetchInfo());
+        fetchIfLost(() => this.fetchInfo())(reply.r);
         fail?.(reply);
         return;
       }
