@@ -212,7 +212,11 @@ export class Node {
 
   /** On a live node the component is loaded and enabled synchronously. */
   addComponent<T extends Component>(type: new () => T): T {
-    const component = new type();
+    return this.attach(new type());
+  }
+
+  /** Like `addComponent`, for a component that was made before there was a node for it. */
+  attach<T extends Component>(component: T): T {
     component.node = this;
     this.components.push(component);
     if (component.isDrawn) this.changed(Change.Content);

@@ -10,7 +10,7 @@ import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { isLongFrame } from '#game/battle/longFrame';
 import { WallView } from '#game/battle/wall/WallView';
 import { Debuff } from '#game/rules/debuffs/Debuff';
-import { returnNode } from '#game/skills/battleNodes';
+import { returnNode, takeNode } from '#game/skills/battleNodes';
 import type { CBulletCtrl } from '#game/skills/CBulletCtrl';
 import { EmBulletType } from '#game/skills/SkillConst';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
@@ -108,7 +108,23 @@ export class CBulletView extends Component {
     this.prefabPath = path;
   }
 
+  /** Shows the projectile. One that has no node yet gets it now. */
   setParent(parent: Node): void {
+    if (this.node) this.enter(parent);
+    else if (this.prefabPath) this.takeNode(this.prefabPath, parent);
+  }
+
+  private takeNode(path: string, parent: Node): void {
+    takeNode(path, (node) => {
+      if (!node) this.ctrl?.disappear();
+      else if (this.isValid) {
+        node.attach(this);
+        this.enter(parent);
+      } else returnNode(path, node);
+    });
+  }
+
+  private enter(parent: Node): void {
     if (this.node.parent !== parent) parent.addChild(this.node);
     this.node.active = true;
   }
@@ -201,6 +217,7 @@ export class CBulletView extends Component {
     const { node, audio } = this;
     this.assistance?.node.destroy();
     this.destroy();
+    if (!node) return;
     node.active = false;
     node.setPosition(0, 0);
     node.setScale(1);

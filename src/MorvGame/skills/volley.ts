@@ -1,5 +1,6 @@
+import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
-import { returnNode, takeNode } from '#game/skills/battleNodes';
+import { awaitPrefab, returnNode, takeNode } from '#game/skills/battleNodes';
 import type { CBulletCtrl, ShowLayer } from '#game/skills/CBulletCtrl';
 import type { CBulletModel } from '#game/skills/CBulletModel';
 
@@ -9,6 +10,11 @@ export interface BulletKind<Ctrl extends CBulletCtrl = CBulletCtrl> {
   View: new () => Ctrl['view'];
   Ctrl: new (model: CBulletModel, view: Ctrl['view']) => Ctrl;
   layer: ShowLayer;
+  /**
+   * Gets its node when it is shown and not when it is launched. For a kind that is launched by the hundred, since
+   * the skill system shows one batch at a time.
+   */
+  takesNodeLate?: boolean;
 }
 
 /** Optional steps of a volley. Each may run inside `launch` or on a later frame. */
@@ -33,21 +39,34 @@ export function launch<Ctrl extends CBulletCtrl>(
   const requests = Math.ceil(count);
   let answers = 0;
   if (requests <= 0) steps?.done?.(bullets);
+  const build = (index: number, node?: Node) => {
+    const model = aim(index);
+    if (model) {
+      const view = new kind.View();
+      view.setPrefabKey(kind.prefab);
+      node?.attach(view);
+      const bullet = new kind.Ctrl(model, view);
+      bullet.setShowLayer(kind.layer);
+      bullets.push(bullet);
+      steps?.built?.(bullet, index);
+    } else if (node) returnNode(kind.prefab, node);
+  };
+  const answer = () => {
+    if (++answers < requests) return;
+    if (bullets.length) Combat.skillSystem.addBullet(bullets);
+    steps?.done?.(bullets);
+  };
   for (let index = 0; index < requests; index++) {
-    takeNode(kind.prefab, (node) => {
-      const model = node && aim(index);
-      if (model) {
-        const view = node.addComponent(kind.View);
-        view.setPrefabKey(kind.prefab);
-        const bullet = new kind.Ctrl(model, view);
-        bullet.setShowLayer(kind.layer);
-        bullets.push(bullet);
-        steps?.built?.(bullet, index);
-      } else if (node) returnNode(kind.prefab, node);
-      if (++answers < requests) return;
-      if (bullets.length) Combat.skillSystem.addBullet(bullets);
-      steps?.done?.(bullets);
-    });
+    if (kind.takesNodeLate)
+      awaitPrefab(kind.prefab, (isLoaded) => {
+        if (isLoaded) build(index);
+        answer();
+      });
+    else
+      takeNode(kind.prefab, (node) => {
+        if (node) build(index, node);
+        answer();
+      });
   }
 }
 

@@ -153,6 +153,20 @@ describe('the electric shock', () => {
     expect(shock.isDead()).toBe(true);
   });
 
+  it('takes a node only when its turn to be shown has come', async () => {
+    const { fight, fire, monsters } = await quietArena([{ y: 400 }]);
+    const shocks = Array.from({ length: 30 }, () =>
+      fire(electricShock, { from: ORIGIN, target: monsters[0], weakPoint: true }),
+    );
+    const withNode = () => shocks.filter(({ view }) => view.node).length;
+    expect(withNode()).toBe(0);
+    fight.run(0.2);
+    expect(withNode()).toBeGreaterThan(2);
+    expect(withNode()).toBeLessThan(12);
+    Combat.skillSystem.removeAllSkills();
+    expect(shocks.every(({ view }) => !view.isValid)).toBe(true);
+  });
+
   it('ends without a strike when its target dies first', async () => {
     const { fight, fire, hits, monsters } = await quietArena([{ y: 400 }, { y: 150 }]);
     const shock = fire(electricShock, { from: ORIGIN, target: monsters[0] });

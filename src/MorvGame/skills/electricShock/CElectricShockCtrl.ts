@@ -53,4 +53,5 @@ export const electricShock: BulletKind<CElectricShockCtrl> = {
   View: CElectricShockView,
   Ctrl: CElectricShockCtrl,
   layer: ShowLayer.Field,
+  takesNodeLate: true,
 };
