@@ -205,14 +205,17 @@ describe('the model of a boss', () => {
     expect([boss.isFly(), boss.isBoss(), boss.canBeAttackedRemotely()]).toEqual([true, true, true]);
   });
 
-  it('makes it rush where it would split or call others, since nobody may join it', async () => {
+  it('makes it rush where it would split or call others, since nobody may join it, besides its storm', async () => {
     await enterCity();
     const idsOf = (id: number) => {
       const boss = new CPhantomEnemyModel(1);
       boss.initPhantomMonster(500, 20, ExcelMPhantomMonster.Inst.getDataById(String(id))!);
       return affixIds(boss);
     };
-    expect([LORD_OF_THE_DEEP, GOBLIN_KING].map(idsOf)).toEqual([[2019], [2015]]);
+    expect([LORD_OF_THE_DEEP, GOBLIN_KING].map(idsOf)).toEqual([
+      [2019, 2014, 2015],
+      [2015, 2014, 2015],
+    ]);
   });
 
   it('of the Morv challenge may carry its attributes itself', async () => {

@@ -334,10 +334,10 @@ describe('the wheel', () => {
   });
 
   it('wins a card no more often than the hero can use it', async () => {
-    offer(102, 206);
+    offer(206, 207);
     const { ctrl } = await openWheel(3);
     const wins = ctrl.drawWins().map((slot) => ctrl.getCCardCtrl(slot).id);
-    expect(wins.sort()).toEqual([102, 206, 206]);
+    expect(wins.sort()).toEqual([206, 206, 207]);
   });
 
   it('closes without a prize after the battle has ended', async () => {

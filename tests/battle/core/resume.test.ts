@@ -47,7 +47,9 @@ function standing() {
     progress: model.progress,
     newSkill: model.newSkill,
     wave: enemySystem.tally,
-    skills: skillSystem.getAllSkills().map(({ id, tally }) => ({ id, ...tally, cd: Math.round(tally.cd) })),
+    skills: skillSystem
+      .getAllSkills()
+      .map(({ id, tally }) => ({ id, ...tally, cd: Math.max(0, Math.round(tally.cd)) })),
     cards: cardSystem.getActivatedCards().map(({ id }) => id),
     draws: cardSystem.tally,
     counts: { pipeCount, killNum, skillStat, taskStat, sData, skillDamage },

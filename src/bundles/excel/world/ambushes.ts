@@ -20,7 +20,7 @@ interface Ambush {
  */
 const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Boars charge.
-  2: { waves: [7], plain: { 104: 1 }, crowd: 1, health: 9 },
+  2: { waves: [7], plain: { 104: 1 }, crowd: 1.6, health: 9 },
   // Skeletons rise again.
   3: { waves: [9], plain: { 107: 1 }, crowd: 1, health: 8 },
   // Bats outfly the goblins, which set off a charge for both.
@@ -28,15 +28,15 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Imps shoot from behind skeletons.
   5: { waves: [8, 13], warded: { 107: 1 }, plain: { 110: 2 }, crowd: 1.5, health: 1.3 },
   // Webspinners come from the side, and dodge.
-  6: { waves: [7, 12, 16], warded: { 109: 1 }, crowd: 1.2, health: 1.4 },
+  6: { waves: [7, 12, 16], warded: { 109: 1 }, crowd: 1.2, health: 1.1 },
   // Giants take the hits while imps shoot.
   7: { waves: [7, 12, 17], warded: { 103: 1 }, plain: { 110: 3 }, crowd: 1.2, health: 2 },
   // The dead mend themselves, and imps shoot over their heads.
-  8: { waves: [7, 11, 16], warded: { 101: 1 }, plain: { 110: 1 }, crowd: 1, health: 1.2 },
+  8: { waves: [7, 11, 16], warded: { 101: 1 }, plain: { 110: 1 }, crowd: 1.2, health: 1.2 },
   // A flood, of which each drop comes twice more.
   9: { waves: [8, 14], warded: { 102: 1 }, crowd: 1, health: 1 },
   // Shieldbearers cover the flood.
-  10: { waves: [7, 13], warded: { 102: 1 }, plain: { 111: 1 }, crowd: 1.4, health: 1.2 },
+  10: { waves: [7, 13], warded: { 102: 1 }, plain: { 111: 1 }, crowd: 1.6, health: 1.2 },
 };
 
 const GIANTS = 103;

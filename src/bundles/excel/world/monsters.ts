@@ -586,7 +586,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     ),
     style: Tank,
     hp: 2400,
-    attack: 240,
+    attack: 120,
     speed: 40,
     affixes: [
       { id: 2002, hp1: 0.35, hp2: 0.3, time1: 4, time2: 1 },
@@ -601,7 +601,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('不断召唤水元素，死亡后分裂。', 'Keeps calling water elementals and splits when it dies.'),
     style: Normal,
     hp: 2200,
-    attack: 200,
+    attack: 100,
     speed: 42,
     affixes: [
       { id: 2020, time: 8, value: 2, monster: 102 },
@@ -619,7 +619,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     ),
     style: Tank,
     hp: 3200,
-    attack: 320,
+    attack: 160,
     speed: 32,
     defense: 10,
     affixes: [...immovable, { id: 3009, value: 0.035, number: 8, time: 3 }],
@@ -632,7 +632,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('一路冲锋，每隔几秒再次加速。', 'Charges, and charges again every few seconds.'),
     style: Fast,
     hp: 1500,
-    attack: 180,
+    attack: 90,
     speed: 56,
     affixes: [
       { id: 3004, speed: 0.6, time: 3 },
@@ -647,7 +647,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('连续攻击三下，并召来族人。', 'Strikes three times and calls its pack.'),
     style: Normal,
     hp: 2300,
-    attack: 120,
+    attack: 60,
     speed: 52,
     affixes: [
       { id: 2010, value: 3 },
@@ -662,7 +662,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('受伤后呼叫手下。', 'Calls his crew once wounded.'),
     style: Normal,
     hp: 900,
-    attack: 120,
+    attack: 60,
     speed: 46,
     affixes: [{ id: 2018, hp: 0.6, value: 3, monster: 106 }],
   },
@@ -677,7 +677,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     ),
     style: Normal,
     hp: 1500,
-    attack: 170,
+    attack: 85,
     speed: 42,
     affixes: [
       { id: 3002, value: 1, hp: 0.4 },
@@ -692,7 +692,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('飞行，受伤时吸血，并召来蝙蝠。', 'Flies, drains life when hit and calls bats.'),
     style: Fly,
     hp: 1800,
-    attack: 190,
+    attack: 95,
     speed: 52,
     affixes: [
       { id: 3007, rate: 0.25, value: 0.6 },
@@ -710,7 +710,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('动作敏捷，不断产下织网蛛。', 'Nimble, and forever hatching webspinners.'),
     style: Fast,
     hp: 1900,
-    attack: 160,
+    attack: 80,
     speed: 50,
     slant: true,
     evasion: 15,
@@ -721,15 +721,12 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     image: 'm_minotaur',
     name: text('炎角魔', 'Flamehorn'),
     lore: text('走过的地方，第二年才长草。', 'Where it walks, grass takes a year off.'),
-    skill: text('几乎不怕火，残血时狂暴加速。', 'Hardly feels fire, and rages when badly hurt.'),
+    skill: text('几乎不怕火。', 'Hardly feels fire.'),
     style: Tank,
     hp: 2800,
-    attack: 280,
+    attack: 140,
     speed: 42,
-    affixes: [
-      { id: 2012, series: 2, value: 0.8 },
-      { id: 2015, hp: 0.4, value: 0.9, time: 8 },
-    ],
+    affixes: [{ id: 2012, series: 2, value: 0.8 }],
   },
   {
     id: 211,
@@ -739,7 +736,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('护盾能挡下八次攻击，免疫眩晕。', "Its shield blocks eight hits, and it can't be stunned."),
     style: Tank,
     hp: 2600,
-    attack: 260,
+    attack: 130,
     speed: 40,
     affixes: [
       { id: 2009, value: 8 },
@@ -754,7 +751,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     skill: text('飞行，在远处喷吐寒冰，不会被冰冻。', "Flies, breathes frost from afar and can't be frozen."),
     style: Fly,
     hp: 2500,
-    attack: 220,
+    attack: 110,
     speed: 44,
     reach: 500,
     affixes: [
@@ -767,18 +764,12 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     image: 'm_cyclops',
     name: text('雷霆独眼', 'Thunder Cyclops'),
     lore: text('只有一只眼，但从不看走眼。', 'One eye, and it misses nothing.'),
-    skill: text(
-      '几乎不怕雷电，残血时免疫一切伤害。',
-      'Hardly feels lightning; nearly beaten, it is untouchable for a while.',
-    ),
+    skill: text('几乎不怕雷电。', 'Hardly feels lightning.'),
     style: Tank,
     hp: 3000,
-    attack: 300,
+    attack: 150,
     speed: 38,
-    affixes: [
-      { id: 2012, series: 4, value: 0.8 },
-      { id: 2014, hp: 0.3, time: 4 },
-    ],
+    affixes: [{ id: 2012, series: 4, value: 0.8 }],
   },
   {
     id: 214,
@@ -791,7 +782,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     ),
     style: Tank,
     hp: 3600,
-    attack: 220,
+    attack: 110,
     speed: 36,
     affixes: [
       ...immovable,
@@ -802,7 +793,23 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
   },
 ];
 
-const bosses = rulers.map((ruler): Monster => ({ ...ruler, ...boss }));
+/** Half beaten, a boss storms the wall, and nothing stops it on the way. So it reaches even the strongest defence. */
+const storm: readonly Affix[] = [
+  { id: 2014, hp: 0.5, time: 6 },
+  { id: 2015, hp: 0.5, value: 1, time: 6 },
+];
+
+const bosses = rulers.map(
+  (ruler): Monster => ({
+    ...ruler,
+    ...boss,
+    skill: text(
+      `${ruler.skill.cn}半血时无敌冲锋。`,
+      `${ruler.skill.en} Half beaten, it charges and can't be hurt.`,
+    ),
+    affixes: [...(ruler.affixes ?? []), ...storm],
+  }),
+);
 
 /** The treasure chest that walks among the monsters. */
 const chest: Monster = {

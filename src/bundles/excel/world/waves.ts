@@ -66,7 +66,7 @@ const meanDemand = (kinds: readonly Kind[]): number =>
 /** From this wave on, a player has several spells, and each hand of cards needs time to show what it's worth. */
 const SECOND_HALF = 8;
 /** The seconds for which monsters come with the last boss, so that they outlast it and its wheel is of use. */
-const FINALE = 34;
+const FINALE = 42;
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 function batchesIn(level: number, wave: number): number {
@@ -85,7 +85,8 @@ function batchSize(level: number, wave: number): number {
 export const meanDemandIn = (level: number): number => meanDemand(mix(level, wavesOf(level) / 2));
 
 /** A boss has the health of this many ordinary monsters of its wave. */
-const bossWorth = (level: number): number => [30, 20, 16, 15][level - 1] ?? 14;
+const bossWorth = (level: number): number =>
+  [30, 30, 20, 15][level - 1] ?? (level <= 10 ? 30 : 15 - level / 8);
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
@@ -100,16 +101,19 @@ function bossLift(level: number): number {
 const AMBUSH_RUSH = 3;
 /** The wave after it is thinner, so that the player can recover, and so is the one that comes with the boss. */
 const CALM = 0.5;
+const BOSS_CALM = 0.75;
 
-const isCalm = (level: number, wave: number): boolean =>
-  !!ambushAt(level, wave - 1) || wave === wavesOf(level);
+function crowdIn(level: number, wave: number): number {
+  if (wave === wavesOf(level)) return BOSS_CALM;
+  return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.crowd ?? 1);
+}
 
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
     const lift = wave === wavesOf(level) ? bossLift(level) : 1;
     const ambush = ambushAt(level, wave);
     const rush = ambush ? AMBUSH_RUSH : 1;
-    const crowd = isCalm(level, wave) ? CALM : (ambush?.crowd ?? 1);
+    const crowd = crowdIn(level, wave);
     const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
     const value = Math.max(1, Math.round((batchSize(level, wave) * rush * crowd) / Math.max(1, lift)));
     return {

@@ -2,8 +2,11 @@ import { skills } from '#bundles/excel/skills/index';
 import { type Card, type Skill, Tier } from '#bundles/excel/skills/Skill';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
-/** Chance in percent that a drawn card is offered, by tier. */
-const levelUpWeight = { [Tier.Basic]: 100, [Tier.Promote]: 90, [Tier.Harmony]: 80, [Tier.Ultimate]: 70 };
+/**
+ * Chance in percent that a drawn card is offered, by tier. Skills always are, so plain cards, of which there are most,
+ * don't keep a player waiting for the skill with the highest level.
+ */
+const levelUpWeight = { [Tier.Basic]: 20, [Tier.Promote]: 90, [Tier.Harmony]: 100, [Tier.Ultimate]: 100 };
 
 /** Treasure chests favour the higher tiers. */
 const chestWeight = { [Tier.Basic]: 60, [Tier.Promote]: 100, [Tier.Harmony]: 140, [Tier.Ultimate]: 180 };
