@@ -65,14 +65,20 @@ const meanDemand = (kinds: readonly Kind[]): number =>
 
 /** From this wave on, a player has several spells, and each hand of cards needs time to show what it's worth. */
 const SECOND_HALF = 8;
+/**
+ * A wave after an ambush takes longer by this factor. Otherwise the two fall together, and two hands of cards come at
+ * once.
+ */
+const CALM_LENGTH = 1.6;
 /** The seconds for which monsters come with the last boss, so that they outlast it and its wheel is of use. */
-const FINALE = 42;
+const FINALE = 38;
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 function batchesIn(level: number, wave: number): number {
   if (wave === wavesOf(level)) return FINALE;
   const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : 9);
-  return Math.min(2 + 7 * wave, usual);
+  const slowly = ambushAt(level, wave - 1) ? CALM_LENGTH : 1;
+  return Math.min(2 + 7 * wave, usual * slowly);
 }
 
 /** Monsters per batch: one at first, and soon a horde. */
