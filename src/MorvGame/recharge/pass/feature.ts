@@ -7,6 +7,7 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { hasCardReward } from '#game/shop/badges';
 import { GameMgr } from '#game/social/GameMgr';
+import { provide } from '#main/core/features';
 import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { UIe } from '#main/ui/RES';
 
@@ -21,6 +22,11 @@ AvyBtnConfigs[AvyType.Mcard] = {
   panel: screen(UIe.Prefab.monthCardPop),
   isShown: () => FactoryMgr.Instance.isThLocking(),
 };
+
+provide('battlePass', {
+  needsInfo: () => isOfferPageOpen(OfferPage.pass),
+  fetchInfo: () => GameMgr.Instance.sendGetPassData(),
+});
 
 redPoint.addRule(Badge.SpecialOffers, hasCardReward, OfferPage.cards);
 redPoint.addRule(
