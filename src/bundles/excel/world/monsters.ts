@@ -582,7 +582,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     lore: text('由一整支军队缝合而成。', 'Stitched together from a whole army.'),
     skill: text(
       '残血时大量恢复血量，重击会降低城墙的血量上限。',
-      'Heals greatly when badly hurt; its blows wear the wall down.',
+      'Heals when badly hurt; its blows wear the wall down.',
     ),
     style: Tank,
     hp: 2400,
@@ -613,10 +613,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     image: 'm_golem-head',
     name: text('山岭之王', 'Mountain King'),
     lore: text('它坐下的地方，后来叫做高原。', 'Where it once sat, there is now a plateau.'),
-    skill: text(
-      '无法被击退或牵引，受到的伤害越多越坚硬。',
-      'Never knocked back or dragged, and harder with every hit.',
-    ),
+    skill: text('无法被击退或牵引，受到的伤害越多越坚硬。', "Can't be moved, and hardens with every hit."),
     style: Tank,
     hp: 3200,
     attack: 160,
@@ -671,10 +668,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     image: 'm_crowned-skull',
     name: text('骸骨领主', 'Bone Lord'),
     lore: text('死过两次，第三次还在排队。', 'Died twice and still waits for the third.'),
-    skill: text(
-      '倒下后会重生一次，并不断唤起骷髅。',
-      'Rises once after falling, and keeps raising skeletons.',
-    ),
+    skill: text('倒下后会重生一次，并不断唤起骷髅。', 'Rises again once, and keeps raising skeletons.'),
     style: Normal,
     hp: 1500,
     attack: 85,
@@ -778,7 +772,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     lore: text('九个头，意见从来不统一，除了你这座城。', 'Nine heads that agree on nothing but your town.'),
     skill: text(
       '无法被击退或牵引，持续恢复血量，连续攻击，并召唤幽魂。',
-      'Never knocked back or dragged; keeps healing, strikes again and again and calls wraiths.',
+      "Can't be moved; heals, strikes thrice and calls wraiths.",
     ),
     style: Tank,
     hp: 3600,
@@ -805,7 +799,7 @@ const bosses = rulers.map(
     ...boss,
     skill: text(
       `${ruler.skill.cn}半血时无敌冲锋。`,
-      `${ruler.skill.en} Half beaten, it charges and can't be hurt.`,
+      `${ruler.skill.en} At half health it charges, untouchable.`,
     ),
     affixes: [...(ruler.affixes ?? []), ...storm],
   }),
