@@ -798,8 +798,8 @@ const bosses = rulers.map(
     ...ruler,
     ...boss,
     skill: text(
-      `${ruler.skill.cn}半血时无敌冲锋。`,
-      `${ruler.skill.en} At half health it charges, untouchable.`,
+      `${ruler.skill.cn}半血时冲锋，技能无效。`,
+      `${ruler.skill.en} At half health it charges, spellproof.`,
     ),
     affixes: [...(ruler.affixes ?? []), ...storm],
   }),
