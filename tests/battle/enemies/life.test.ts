@@ -292,6 +292,25 @@ describe('a boss', () => {
     fight.run(0.3);
     expect([back, front, boss].map(({ node }) => node.siblingIndex)).toEqual([0, 1, 2]);
   });
+
+  it('rages in a golden bubble while spells do it no harm, and the bubble blinks before that ends', async () => {
+    const { spawn, fight } = await openArena();
+    const [goblin, boss] = [spawn({ affixes: [{ id: 2014, hp: 0.5, time: 6 }] }), spawn({ id: MINOTAUR })];
+    for (const enemy of [goblin, boss]) enemy.beingHit(600, false);
+    const opacities = (seconds: number) => {
+      const seen = new Set<number>();
+      for (let i = 0; i < 20 * seconds; i++) {
+        fight.run(0.05);
+        seen.add(boss.node.getChildByName('Invulnerable')!.opacity);
+      }
+      return seen.size;
+    };
+    expect(opacities(4)).toBe(1);
+    expect([goblin, boss].map((enemy) => shows(enemy, 'Rage'))).toEqual([false, true]);
+    expect(opacities(1.8)).toBe(2);
+    fight.run(0.5);
+    expect(['Rage', 'Invulnerable'].map((effect) => shows(boss, effect))).toEqual([false, false]);
+  });
 });
 
 describe('death', () => {

@@ -2,6 +2,7 @@ import { Tween, tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
 import { returnNode, takeNode } from '#game/battle/effects/pooledNodes';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
+import { Waning } from '#game/battle/enemies/views/Waning';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
 import { BundleID } from '#main/core/assets/BundleID';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
@@ -13,6 +14,8 @@ interface Effect {
   states: readonly State[];
   /** Placed at the feet instead of the weakness point. */
   atFeet?: boolean;
+  /** Only bosses have it, behind their figure. */
+  isRage?: boolean;
 }
 
 const ICE: Effect = { path: EMCombatPrefab.DebuffFrozen, states: [State.Frozen] };
@@ -29,6 +32,7 @@ const EFFECTS: readonly Effect[] = [
   },
   { path: 'prefab/combat/effect/Haste', states: [State.SpeedUp] },
   { path: 'prefab/combat/effect/Invulnerable', states: [State.ImmunityToDamage] },
+  { path: 'prefab/combat/effect/Rage', states: [State.ImmunityToDamage], isRage: true },
 ];
 
 /** The prefabs are drawn for a body of this height. */
@@ -46,9 +50,9 @@ export class EnemyEffects {
   constructor(private readonly enemy: CEnemyCtrl) {}
 
   sync(): void {
-    const { states, view } = this.enemy;
+    const { states, view, model } = this.enemy;
     for (const effect of EFFECTS) {
-      const isWanted = !!view && states.hasAny(effect.states);
+      const isWanted = !!view && states.hasAny(effect.states) && (!effect.isRage || model.isBoss());
       if (isWanted === this.slots.has(effect)) continue;
       if (isWanted) this.add(effect);
       else this.remove(effect);
@@ -71,7 +75,7 @@ export class EnemyEffects {
       if (effect === ICE) PoolSystem.Inst.FreezeBug = true;
     };
     const show = (node: Node) => {
-      const { view } = this.enemy;
+      const { states, view } = this.enemy;
       if (!view || this.slots.get(effect) !== slot) {
         returnNode(BundleID.MorvBundle, effect.path, node);
         return;
@@ -80,7 +84,9 @@ export class EnemyEffects {
       const { width, height } = view.node;
       node.setPosition(0, effect.atFeet ? 0 : view.getWeaknessPointPosition().y);
       node.setScale(Math.max(height, width) / DRAWN_HEIGHT);
-      view.node.addChild(node);
+      view.node.insertChild(node, effect.isRage ? 0 : view.node.children.length);
+      const waning = node.getComponent(Waning);
+      if (waning) waning.state = states.first(effect.states[0]);
       node.active = true;
     };
     takeNode(BundleID.MorvBundle, effect.path, show, onFailure);

@@ -1,6 +1,14 @@
 // The three death bursts. Each is drawn for a body as high as its "ParticleAnimation", and scaled to the monster.
 
-import { ALL_AROUND, art, clipOf, emitter, playing, scaling } from '#bundles/battle/enemies/pieces';
+import {
+  ALL_AROUND,
+  art,
+  clipOf,
+  emitter,
+  playing,
+  scaling,
+  shockwave,
+} from '#bundles/battle/enemies/pieces';
 import { merged } from '#bundles/battle/merged';
 import { bare, type Layout } from '#bundles/kit/Layout';
 import type { Ui } from '#bundles/kit/Ui';
@@ -45,17 +53,6 @@ const rubble: ParticleSpec = {
   colors: ['#e6dcc8', '#8d8098'],
   shape: 'shard',
 };
-
-const shockwave = (color: string, size: number, seconds: number): ParticleSpec => ({
-  burst: 1,
-  life: [seconds, seconds],
-  speed: [0, 0],
-  angle: [0, 0],
-  size: [size / 5, size],
-  colors: ['#ffffff', color],
-  shape: 'ring',
-  glow: true,
-});
 
 const spirit = (ui: Ui<Component>, y: number): Piece =>
   ui.sprite(art('spirit'), {

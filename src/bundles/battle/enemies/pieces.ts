@@ -20,6 +20,18 @@ export const art = (name: string): Art => `MorvBundle/Battle/enemies/${name}`;
 export const emitter = (ui: Ui<Component>, spec: ParticleSpec, y = 0): Piece =>
   ui.node({ y, with: [part(Particles, { spec })] });
 
+/** A ring that grows to this size. */
+export const shockwave = (color: string, size: number, seconds: number): ParticleSpec => ({
+  burst: 1,
+  life: [seconds, seconds],
+  speed: [0, 0],
+  angle: [0, 0],
+  size: [size / 5, size],
+  colors: ['#ffffff', color],
+  shape: 'ring',
+  glow: true,
+});
+
 /** A clip that lasts until its last key. */
 export function clipOf(name: string, motion: readonly MotionTrack[], loop = false): AnimationClip {
   const duration = Math.max(...motion.map(({ keys }) => keys[keys.length - 1][0]));

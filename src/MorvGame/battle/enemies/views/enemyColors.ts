@@ -5,7 +5,7 @@ import type { StateStruct } from '#game/rules/debuffs/StateStruct';
 
 /** The first of these states that an enemy has dyes it. */
 const DYES: readonly (readonly [State, Color])[] = [
-  [State.ImmunityToDamage, '#ffd75e80'],
+  [State.ImmunityToDamage, '#ffb82ac4'],
   [State.DeepFreeze, '#8fdcffd8'],
   [State.Frozen, '#2fb0ffc8'],
   [State.Frostbite, '#a6e2ff70'],
