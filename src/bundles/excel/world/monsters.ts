@@ -528,7 +528,7 @@ const wards: Readonly<Record<number, number>> = {
 };
 
 /** By chapter, as battles showed: heroes hit more often in later ones, but other kinds come there too. */
-const wardGrowth = [1, 1, 1.45, 1.8, 2.6, 3.4, 2.7, 3, 4];
+const wardGrowth = [1, 1, 1.45, 1.8, 3, 4, 3.6, 4.2, 5.5];
 
 export const canBeWarded = (kind: number): boolean => kind in wards;
 
@@ -780,14 +780,14 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     speed: 36,
     affixes: [
       ...immovable,
-      { id: 2030, hp: 0.7, value: 0.004, time: 1 },
+      { id: 2030, hp: 0.5, value: 0.004, time: 1 },
       { id: 2024, value: 3 },
       { id: 2020, time: 8, value: 2, monster: 114 },
     ],
   },
 ];
 
-/** Half beaten, a boss storms the wall, and nothing stops it on the way. So it reaches even the strongest defence. */
+/** Half beaten, a boss storms the wall, and no spell hurts or slows it. So it comes close to even the strongest defence. */
 const storm: readonly Affix[] = [
   { id: 2014, hp: 0.5, time: 6 },
   { id: 2015, hp: 0.5, value: 1, time: 6 },
