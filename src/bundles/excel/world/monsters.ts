@@ -787,7 +787,10 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
   },
 ];
 
-/** Half beaten, a boss storms the wall, and no spell hurts or slows it. So it comes close to even the strongest defence. */
+/**
+ * Half beaten, a boss storms the wall, and no spell hurts or slows it. So it comes close to even the strongest
+ * defence.
+ */
 const storm: readonly Affix[] = [
   { id: 2014, hp: 0.5, time: 6 },
   { id: 2015, hp: 0.5, value: 1, time: 6 },
