@@ -24,7 +24,7 @@ import { numberOf } from '#server/StaticTables';
 const LAST_LEVEL = 999;
 /** The least battle time from one boss's arrival to the next one's. */
 const SECONDS_A_LEVEL = 0.3;
-/** The highest boss level that counts. Players beat 24 at level 5, 46 at 25 and 83 at 70. */
+/** The highest boss level that counts. Players beat 29 at level 5, 53 at 29 and 88 at 69. */
 const mostBosses = (maxLevel: number): number => 2 * maxLevel + 40;
 /** How long after a season's end its ranking waits for battles that are still running. */
 const GRACE = 3600;

@@ -18,8 +18,8 @@ import { demand, ReplyCode } from '#server/Refusal';
 /** The delay before the boss respawns at its next level. */
 const SECONDS_A_LEVEL = 1;
 
-/** The highest boss level that counts. Players reach 9 at level 13, 20 at 40 and 26 at 70. */
-const mostBosses = (maxLevel: number): number => maxLevel + 10;
+/** The highest boss level that counts. A day's attempts lead players to 21 at level 13, 32 at 29 and 48 at 69. */
+const mostBosses = (maxLevel: number): number => maxLevel + 15;
 
 type Progress = ReturnType<typeof phantomContracts.task_phatom_write.data>;
 

@@ -205,7 +205,7 @@ describe('the model of a boss', () => {
     expect([boss.isFly(), boss.isBoss(), boss.canBeAttackedRemotely()]).toEqual([true, true, true]);
   });
 
-  it('makes it rush where it would split or call others, since nobody may join it, besides its storm', async () => {
+  it('makes it rush where it would split or call others, since nobody may join it, and never untouchable', async () => {
     await enterCity();
     const idsOf = (id: number) => {
       const boss = new CPhantomEnemyModel(1);
@@ -213,8 +213,8 @@ describe('the model of a boss', () => {
       return affixIds(boss);
     };
     expect([LORD_OF_THE_DEEP, GOBLIN_KING].map(idsOf)).toEqual([
-      [2019, 2014, 2015],
-      [2015, 2014, 2015],
+      [2019, 2015],
+      [2015, 2015],
     ]);
   });
 

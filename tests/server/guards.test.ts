@@ -179,7 +179,7 @@ describe('battles', () => {
     clock.advance(20);
     await ann.do('task_phatom_over', fight);
     // No player of level 1 gets so far, however long they take.
-    expect((await ann.character()).tasks.phatom.historyMaxLevel).toBe(11);
+    expect((await ann.character()).tasks.phatom.historyMaxLevel).toBe(16);
   });
 
   it('idle hours in the abyss count for no more layers than the player has passed levels', async () => {

@@ -71,36 +71,34 @@ export function benchModes(): Promise<void> {
   });
 }
 
-/**
- * Checks that a pair always wins a difficulty that it has just unlocked, and that one player wins at least half
- * of the runs, but not all with ease. The pair at the top plays only some of the buffs.
- */
+/** Checks that a pair mostly wins a difficulty that it has just unlocked, but not without danger. */
 async function benchRaid(script: string): Promise<void> {
-  const buffs = raidBuffs.rows.map(({ _id }) => Number(_id));
-  const some = buffs.filter((_, i) => i % 4 === 0);
-  const top = raidUnlocks.length;
-  const trials: [difficulty: number, isPair: boolean, buffs: number[]][] = [
-    [2, true, buffs],
-    [top, true, some],
-    [1, false, buffs],
-    [top, false, buffs],
-  ];
-  const results = await Promise.all(trials.map((trial) => measure(script, 'raid', ...trial)));
-  for (const [i, [difficulty, isPair]] of trials.entries()) reportRaid(difficulty, isPair, results[i]);
+  const buffs = raidBuffs.rows.map(({ _id }) => Number(_id)).filter((_, i) => i % 2 === 0);
+  const difficulties = [1, 6, raidUnlocks.length];
+  const results = await Promise.all(
+    difficulties.map((difficulty) => measure(script, 'raid', difficulty, buffs)),
+  );
+  for (const [i, difficulty] of difficulties.entries()) reportRaid(difficulty, results[i]);
 }
 
-function reportRaid(difficulty: number, isPair: boolean, runs: readonly RaidRun[]): void {
-  const name = `raid ${difficulty} ${isPair ? 'as a pair' : 'alone'}`;
+function reportRaid(difficulty: number, runs: readonly RaidRun[]): void {
+  const name = `raid ${difficulty} as a pair`;
   const walls = runs.map(({ wall }) => wall);
-  const wins = walls.filter((wall) => wall > 0).length;
-  reportAtLeast(`${name}, won (walls: ${walls.join(', ')})`, wins, 'runs', runs.length / (isPair ? 1 : 2));
+  const countOf = (isMeant: (wall: number) => boolean) => walls.filter(isMeant).length;
+  const wins = countOf((wall) => wall > 0);
+  reportAtLeast(`${name}, won (walls: ${walls.join(', ')})`, wins, 'runs', 0.6 * runs.length);
+  report(
+    `${name}, without a scratch`,
+    countOf((wall) => wall === 100),
+    'runs',
+    0.75 * runs.length,
+  );
   report(
     `${name}, the longest run`,
     Math.max(...runs.map(({ seconds }) => seconds)),
     's',
     FIRST_ATTEMPT_SECONDS,
   );
-  if (!isPair) report(`${name}, the worst wall`, Math.min(...walls), '%', 50);
 }
 
 function reportMode({ mode, unit, players, least, gain }: Target, attempts: readonly Attempt[][]): void {

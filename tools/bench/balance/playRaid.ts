@@ -15,9 +15,9 @@ export interface RaidRun {
 
 const GIVE_UP_AFTER = 900;
 
-/** Lets the automatic player raid a difficulty that it has just unlocked, once under each of the buffs. */
-export async function measureRaid(difficulty: number, isPair: boolean, buffs: number[]): Promise<RaidRun[]> {
-  if (isPair) pairWithTwin();
+/** Lets a pair raid a difficulty that it has just unlocked, once under each of the buffs. */
+export async function measureRaid(difficulty: number, buffs: number[]): Promise<RaidRun[]> {
+  pairWithTwin();
   const runs: RaidRun[] = [];
   for (const buff of buffs) runs.push(await playRaid(raidUnlocks[difficulty - 1], buff));
   return runs;

@@ -10,9 +10,13 @@ const FASTER = 0.8;
 const dashes: Replacement = ({ time }) => [{ id: Affix.Debuff2019, time1: time, time2: 2, value: FASTER }];
 const rages: Replacement = ({ hp }) => [{ id: Affix.Debuff2015, hp: hp || 1, time: 6, value: FASTER }];
 
-/** What a boss does instead of splitting or calling others, where nobody else may join the battle. */
+/**
+ * What a boss does instead of splitting or calling others, where nobody else may join the battle. It can be hurt at
+ * any time, since the player races against the clock.
+ */
 const replacements: Readonly<Partial<Record<Affix, Replacement>>> = {
   [Affix.Debuff2001]: () => [],
+  [Affix.Debuff2014]: () => [],
   [Affix.Debuff2017]: dashes,
   [Affix.Debuff2018]: rages,
   [Affix.Debuff2020]: dashes,

@@ -2,7 +2,7 @@ import { bossKinds } from '#bundles/excel/modes/affixes';
 import { type ColumnsOf, table } from '#bundles/excel/table';
 import { fighting } from '#bundles/excel/world/monsters';
 
-/** The phantom bosses of the sealed land, one per day. */
+/** The phantom bosses of the sealed land, one per day. Alone, they hit twice as hard as among others. */
 const phatommonsterTable = table(
   'phatommonster',
   bossKinds.map((boss) => ({
@@ -12,6 +12,7 @@ const phatommonsterTable = table(
     image: boss.image,
     hp: 1800,
     ...fighting(boss),
+    attack: 2 * boss.attack,
     moveSpeedx: 0,
   })),
 );

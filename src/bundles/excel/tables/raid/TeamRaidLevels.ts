@@ -13,11 +13,11 @@ const commonersWith = (leastHp: number, mostHp: number) =>
 const flyers = new Set(commoners.filter(({ style }) => style === Style.Fly).map(({ id }) => id));
 
 /** The monsters' health at each difficulty, on top of the growth that they share with the players. */
-const toughness = [0.9, 1.05, 1.25, 1.45, 1.6, 2, 2.3, 2.6, 3, 3.4, 5, 6.8];
+const toughness = [1.9, 2.2, 2.9, 3.1, 3.7, 4.2, 4.2, 4.6, 6, 7, 9, 12];
 
 /**
- * Two heroes win a new difficulty safely; one alone has a fight of it. A room draws one monster of each kind
- * and three bosses.
+ * Two heroes win most runs of a new difficulty, but seldom unharmed; one alone mostly loses. A room draws one monster
+ * of each kind and three bosses. Their attack grows late, so that a struck wall can be saved.
  */
 const teamRaidLevelsTable = table(
   'TeamRaidLevels',
@@ -25,7 +25,7 @@ const teamRaidLevelsTable = table(
     _id: String(i + 1),
     unlock,
     map: Math.min(9, 1 + Math.floor((i * 9) / raidUnlocks.length)),
-    attValue: perMille(monsterAttackGrowth(unlock)),
+    attValue: perMille(monsterAttackGrowth(unlock - 30)),
     hpValue: perMille(powerGrowth(unlock)),
     hpValue2: toughness[i]!,
     // The first waves are mostly of this kind, and some heroes begin with a spell that misses flyers.

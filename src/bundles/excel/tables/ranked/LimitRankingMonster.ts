@@ -3,7 +3,7 @@ import { type ColumnsOf, table } from '#bundles/excel/table';
 import { fighting } from '#bundles/excel/world/monsters';
 
 /** A boss stays at the wall for most of the fight, so it hits less hard than in the campaign. */
-const ATTACK_SHARE = 0.4;
+const ATTACK_SHARE = 0.8;
 
 /** Bosses of the ranked challenge; every level multiplies their health and attack by the growth factors. */
 const limitRankingMonsterTable = table(

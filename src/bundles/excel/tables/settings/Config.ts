@@ -205,7 +205,7 @@ const values = {
   Abyss_Monster_number_basic: [10, 14, 16],
   Abyss_Monster_number_add: [1, 1, 1],
   /** Players grow exponentially and the layers' own factor doesn't, so this is what ends a strong player's run. */
-  Abyss_HP_Coefficient3: curve(0, 59, (completed) => Math.round(1000 * 1.22 ** completed)),
+  Abyss_HP_Coefficient3: curve(0, 59, (completed) => Math.round(1000 * 1.25 ** completed)),
   /** A tier opens with the campaign level after its entry. */
   LimitRanking_levels: [4, 14, 29],
   /** By rank type, starting at 1. */
