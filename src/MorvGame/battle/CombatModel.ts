@@ -238,8 +238,10 @@ export class CombatModel implements Tallied {
     this._wallRect = rect;
   }
 
+  /** Rounded up, so that a standing wall has 1 at least. Only an undamaged one has 100, which counts as perfect. */
   getRemainHPercentage(): number {
-    return Math.ceil((this._defensiveWallRemainingHP * 100) / this._defensiveWallMaxHP);
+    const percent = Math.ceil((this._defensiveWallRemainingHP * 100) / this._defensiveWallMaxHP);
+    return this._defensiveWallRemainingHP < this._defensiveWallMaxHP ? Math.min(99, percent) : percent;
   }
 
   isDefensiveWallRemainingHPFlag(bit: WallHPFlag): boolean {
