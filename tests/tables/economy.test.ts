@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { staticData, type WireRow } from '#bundles/excel/staticData';
+import type { Stack } from '#bundles/excel/things/items';
 import { type SourceType, sourceTypesOf } from '#game/city/items/sourceKinds';
+import { Item } from '#main/player/items/Item';
 import { initConfig, itemConfigs } from '#main/tables/initConfig';
 import { StaticTables } from '#server/StaticTables';
 import { load } from '#tests/tables/load';
@@ -65,4 +67,19 @@ it.each([
 ])('finds %s', (_, table, ids, change, fault) => {
   const rows = (data[table] as WireRow[]).map((row) => (ids.test(row._id) ? { ...row, ...change } : row));
   expect(checkEconomy({ ...data, [table]: rows }).join('\n')).toMatch(fault);
+});
+
+it('a box of task points shows the gift cards in it, for which players are sent there', () => {
+  const boxes = ['DailyActiveRewards', 'WeeklyActiveRewards', 'SevenDaysReward'].map((table) =>
+    (data[table] as WireRow[]).map((row) => (row.rewards ?? row.itemRewards) as Stack[]),
+  );
+  const places = boxes.map((tiers) =>
+    tiers.map((stacks) => stacks.findIndex(({ id }) => id === Item.vouchers)).filter((place) => place >= 0),
+  );
+  // Of several rewards, a box shows the first.
+  expect(places).toEqual([
+    [0, 0],
+    [0, 0],
+    [0, 0],
+  ]);
 });

@@ -11,6 +11,7 @@ const origins = {
   guildShop: ['协会商店', 'the guild shop'],
   guildWork: ['协会任务与建设', 'guild tasks and building'],
   levelChests: ['关卡宝箱', 'stage chests'],
+  newcomerSignIn: ['新人签到', 'Welcome Gifts'],
   packs: ['礼包', 'packs'],
   patrol: ['巡逻', 'patrols'],
   phantom: ['封魔之地', 'the Sealed Land'],
@@ -19,6 +20,7 @@ const origins = {
   shop: ['商城', 'the shop'],
   signIn: ['签到', 'check-ins'],
   stages: ['主线关卡', 'stages'],
+  points: ['任务活跃度奖励', 'rewards for task points'],
   synthesis: ['雕纹合成', 'combining cores'],
   tasks: ['任务', 'tasks'],
   time: ['随时间恢复', 'time'],
@@ -57,7 +59,8 @@ const sources: readonly (readonly [ids: RegExp, ...Origin[]])[] = [
   [/^CoreChoice$/, 'phantom', 'guildShop', 'shop'],
   [/^(afmask|MagicWand)$/, 'darkmoon'],
   [/^(xingyun_1|crystal)$/, 'treasure'],
-  [/^(666666|DailyActivity|WeeklyActivity)$/, 'tasks'],
+  [/^666666$/, 'newcomerSignIn', 'points'],
+  [/^(Daily|Weekly)Activity$/, 'tasks'],
   [/^(Event_SR_draw|wishtree|Star_Diamond)$/, 'events'],
 ];
 

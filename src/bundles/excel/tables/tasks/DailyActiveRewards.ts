@@ -7,9 +7,9 @@ const dailyActiveRewardsTable = table(
   pointBoxes(
     gives({ coins: 2000 }),
     gives({ scrolls: 5 }),
-    gives({ drawings: 8, vouchers: 3 }),
+    gives({ vouchers: 3, drawings: 8 }),
     gives({ gemKeys: 1 }),
-    gives({ diamonds: 60, vouchers: 7 }),
+    gives({ vouchers: 7, diamonds: 60 }),
   ),
 );
 

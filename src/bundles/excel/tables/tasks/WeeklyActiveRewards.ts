@@ -7,9 +7,9 @@ const weeklyActiveRewardsTable = table(
   pointBoxes(
     gives({ coins: 10000 }),
     gives({ scrolls: 20 }),
-    gives({ wallRunes: 5, vouchers: 20 }),
+    gives({ vouchers: 20, wallRunes: 5 }),
     gives({ fineGemKeys: 1 }),
-    gives({ diamonds: 300, vouchers: 50 }),
+    gives({ vouchers: 50, diamonds: 300 }),
   ),
 );
 
