@@ -3,59 +3,58 @@ import { canBeWarded, wardedOf } from '#bundles/excel/world/monsters';
 
 /** A wave that breaks the rhythm of a level: a crowd of few kinds that comes almost at once. */
 interface Ambush {
-  waves: readonly number[];
+  /** In which waves it comes, and how many then come, as a multiple of other waves. */
+  waves: Readonly<Record<number, number>>;
   /** The kinds that come with a ward, and their weights. */
   warded?: Readonly<Record<number, number>>;
   /** The kinds that come without one. */
   plain?: Readonly<Record<number, number>>;
-  /** How many come, as a multiple of other waves. */
-  crowd: number;
   /** How much tougher they are than other waves make them. */
   health: number;
 }
 
 /**
  * Each of the first levels has a danger of its own, long before its boss: what breaks through costs some of the wall,
- * and then there is time to answer. Level 1 is safe, the next two show it once.
+ * and then there is time to answer. Level 1 is safe, the next two show it once. The others grow worse with each time,
+ * since the player's spells do.
  */
 const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Boars charge.
-  2: { waves: [7], plain: { 104: 1 }, crowd: 1.6, health: 9 },
+  2: { waves: { 7: 1.6 }, plain: { 104: 1 }, health: 9 },
   // Skeletons rise again.
-  3: { waves: [9], plain: { 107: 1 }, crowd: 1, health: 8 },
+  3: { waves: { 9: 1.1 }, plain: { 107: 1 }, health: 8 },
   // Bats outfly the goblins, which set off a charge for both.
-  4: { waves: [6, 10, 14], warded: { 108: 2, 106: 1 }, crowd: 1.2, health: 1.2 },
+  4: { waves: { 6: 1, 10: 1.2, 14: 1.3 }, warded: { 108: 2, 106: 1 }, health: 1.2 },
   // Imps shoot from behind skeletons.
-  5: { waves: [8, 13], warded: { 107: 1 }, plain: { 110: 2 }, crowd: 1.5, health: 1.3 },
+  5: { waves: { 8: 1.2, 13: 1.8 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
   // Webspinners come from the side, and dodge.
-  6: { waves: [7, 12, 16], warded: { 109: 1 }, crowd: 1.2, health: 1.1 },
+  6: { waves: { 7: 0.9, 12: 1.1, 16: 1.4 }, warded: { 109: 1 }, health: 1.1 },
   // Giants take the hits while imps shoot.
-  7: { waves: [7, 12, 17], warded: { 103: 1 }, plain: { 110: 3 }, crowd: 1.2, health: 2 },
+  7: { waves: { 7: 0.9, 12: 1.3, 17: 2 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2 },
   // The dead mend themselves, and imps shoot over their heads.
-  8: { waves: [7, 11, 16], warded: { 101: 1 }, plain: { 110: 1 }, crowd: 1.2, health: 1.2 },
+  8: { waves: { 7: 1, 11: 1.4, 16: 2.2 }, warded: { 101: 1 }, plain: { 110: 1 }, health: 1.2 },
   // A flood, of which each drop comes twice more.
-  9: { waves: [8, 14], warded: { 102: 1 }, crowd: 1, health: 1 },
+  9: { waves: { 8: 1, 13: 1.6, 17: 2.2 }, warded: { 102: 1 }, health: 1 },
   // Shieldbearers cover the flood.
-  10: { waves: [7, 13], warded: { 102: 1 }, plain: { 111: 1 }, crowd: 1.6, health: 1.2 },
+  10: { waves: { 7: 1.4, 12: 2, 17: 2.8 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.2 },
 };
 
 const GIANTS = 103;
 
 /** Later levels send some of their own kinds, frail behind their wards. Giants are too slow for a surprise. */
 const laterAmbush = (level: number): Ambush => ({
-  waves: [7, 11, 15],
+  waves: { 7: 1, 11: 1, 15: 1 },
   warded: Object.fromEntries(
     castOf(level)
       .filter((kind) => canBeWarded(kind) && kind !== GIANTS)
       .map((kind) => [kind, 1]),
   ),
-  crowd: 1,
   health: 0.3,
 });
 
 export function ambushAt(level: number, wave: number): Ambush | undefined {
   const ambush = level === 1 ? undefined : (firstAmbushes[level] ?? laterAmbush(level));
-  return ambush?.waves.includes(wave) ? ambush : undefined;
+  return ambush && wave in ambush.waves ? ambush : undefined;
 }
 
 /** Returns who comes, and how often. */

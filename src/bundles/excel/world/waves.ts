@@ -90,9 +90,12 @@ function batchSize(level: number, wave: number): number {
 /** The mean demand of a level's ordinary monsters, by their table health. */
 export const meanDemandIn = (level: number): number => meanDemand(mix(level, wavesOf(level) / 2));
 
+/** In the first levels, where heroes have few spells, the last boss is what a player fears. */
+const isOpening = (level: number): boolean => level <= 10;
+
 /** A boss has the health of this many ordinary monsters of its wave. */
 const bossWorth = (level: number): number =>
-  [30, 30, 20, 15][level - 1] ?? (level <= 10 ? 30 : 15 - level / 8);
+  [30, 30, 20, 11][level - 1] ?? (isOpening(level) ? 30 : 15 - level / 8);
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
@@ -105,13 +108,13 @@ function bossLift(level: number): number {
 
 /** An ambush sends its monsters in a third of the time. */
 const AMBUSH_RUSH = 3;
-/** The wave after it is thinner, so that the player can recover, and so is the one that comes with the boss. */
+/** The wave after it is thinner, so that the player can recover. */
 const CALM = 0.5;
-const BOSS_CALM = 0.75;
 
+/** Returns how many come in a wave, as a multiple of ordinary ones. */
 function crowdIn(level: number, wave: number): number {
-  if (wave === wavesOf(level)) return BOSS_CALM;
-  return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.crowd ?? 1);
+  if (wave === wavesOf(level)) return isOpening(level) ? 1.1 : 0.75;
+  return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.waves[wave] ?? 1);
 }
 
 export const wavesIn = (level: number) =>
