@@ -79,7 +79,7 @@ describe('traps', () => {
       fight.run(5);
       return recordOf(2301).stayquantity;
     });
-    for (const seconds of [22, 5]) {
+    for (const seconds of [112, 5]) {
       fight.run(seconds);
       places.push(recordOf(2301).stayquantity);
     }

@@ -3,10 +3,9 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
+import { fingerBelow } from '#game/skills/drag/lift';
 import { Core } from '#main/core/Core';
 import { type Fight, type FightOptions, type Spawn, startFight } from '#tests/battle/fight';
-
-const LIFT = 150;
 
 /** An empty field with the given wall skills in their slots, once their buttons have slid in. */
 export async function wallFight(
@@ -42,9 +41,9 @@ export function post(fight: Fight, spawn: Spawn): CEnemyCtrl {
 }
 
 /** Flicks a button until its aim is at a point of the battlefield. Returns the function that lets go. */
-export function aim(fight: Fight, { x, y }: Point, { button = 0, lift = LIFT } = {}): () => void {
+export function aim(fight: Fight, { x, y }: Point, { button = 0, rises = true } = {}): () => void {
   const from = buttonAt(button).dragButton.worldPosition;
-  const to = Combat.areaCtrl.rootNode.toWorld(x, y - lift);
+  const to = Combat.areaCtrl.rootNode.toWorld(x, rises ? fingerBelow(y) : y);
   const finger = button + 1;
   input.touchStart(finger, from.x, from.y);
   input.touchMove(finger, to.x, to.y);

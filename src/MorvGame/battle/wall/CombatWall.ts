@@ -5,7 +5,8 @@ import { Combat } from '#game/battle/Combat';
 import { refill, type WallSkillRecord } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
 import { GuideId } from '#game/guide/GuideId';
-import { LIFT, WALL_LINE } from '#game/skills/drag/DragType';
+import { WALL_LINE } from '#game/skills/drag/DragType';
+import { fingerBelow } from '#game/skills/drag/lift';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
@@ -35,9 +36,10 @@ const WITHOUT_BUTTON = 3;
 /** These fire when an enemy strikes the wall. They have no button to refill them. */
 const WALK_IN_SKILLS = ['wallskill3402', 'wallskill3301', 'wallskill3401', 'wallskill3501'];
 
-/** The first battle teaches this skill, once an enemy is below the given height. */
+/** The first battle teaches this skill. */
 const TAUGHT_SKILL = 'wallskill1302';
-const LESSON_HEIGHT = 200;
+/** Lessons and reminders wait until an enemy is below this height. */
+export const LESSON_HEIGHT = 200;
 const LESSON_TARGET = 'Guide5001Target';
 
 /** The wall skills of a battle: their charges, their buttons and their saved copy. */
@@ -147,7 +149,7 @@ function lessonTarget(): Node | null {
  */
 export function leadFingerTo({ x, y }: Point): Node | null {
   const target = lessonTarget();
-  const place = Combat.areaCtrl.rootNode.toWorld(x, Math.max(WALL_LINE, y - LIFT));
+  const place = Combat.areaCtrl.rootNode.toWorld(x, Math.max(WALL_LINE, fingerBelow(y)));
   target?.setWorldPosition(place.x, place.y);
   return target;
 }

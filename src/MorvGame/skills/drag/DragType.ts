@@ -15,6 +15,3 @@ export enum DragType {
 
 /** A drag released at or below this height of the battlefield is cancelled. */
 export const WALL_LINE = -500;
-
-/** The aim rises this far above the finger, which would hide it. */
-export const LIFT = 150;

@@ -28,6 +28,9 @@ export const pieceOf = (skill: string): string => skill.replace('wallskill', 'WS
 
 const same = (value: number) => [value, value] as const;
 
+/** Seconds that a buried device waits for an enemy: long enough for the next waves to find it. */
+const PATIENCE = same(120);
+
 export const wallSkills: readonly WallSkill[] = [
   {
     id: 'wallskill1302',
@@ -41,7 +44,7 @@ export const wallSkills: readonly WallSkill[] = [
     cooldown: 14,
     charges: 3,
     reach: 1100,
-    values: [same(30), same(70), [200, 280], [4, 7], same(0.5), [3, 9], [0.3, 0.9]],
+    values: [PATIENCE, same(70), [200, 280], [4, 7], same(0.5), [3, 9], [0.3, 0.9]],
   },
   {
     id: 'wallskill1301',
@@ -55,7 +58,7 @@ export const wallSkills: readonly WallSkill[] = [
     cooldown: 16,
     charges: 2,
     reach: 1100,
-    values: [same(30), same(70), [220, 300], [7, 11], [40, 65]],
+    values: [PATIENCE, same(70), [220, 300], [7, 11], [40, 65]],
   },
   {
     id: 'wallskill2301',
@@ -69,7 +72,7 @@ export const wallSkills: readonly WallSkill[] = [
     cooldown: 12,
     charges: 3,
     reach: 1100,
-    values: [same(30), same(70), [220, 300], [2.5, 8]],
+    values: [PATIENCE, same(70), [220, 300], [2.5, 8]],
   },
   {
     id: 'wallskill1401',
