@@ -167,6 +167,17 @@ it('reminds a beginner of a ready wall skill when the wall is struck, without ho
   fight.until(() => showing() === '5006', 120);
 });
 
+it('reminds for a moment only, and no more once the wall skill was used', async () => {
+  const fight = await startFight({ level: 3, waves: false, armed: false });
+  fight.spawn({ attack: 1, y: -400 });
+  fight.until(() => showing() === '5006', 30);
+  fight.until(() => !showing(), 7);
+  fight.until(() => showing() === '5006', 120);
+  dragDevice(fight);
+  fight.spawn({ attack: 1, y: -400 });
+  expect(() => fight.until(showing, 90)).toThrow('Still not true');
+});
+
 it('a wall skill that is dragged as the reminder shows hits the monster at the wall', async () => {
   const fight = await startFight({ level: 3, waves: false, armed: false });
   const enemy = fight.spawn({ attack: 1, hp: 10, y: -400 });
