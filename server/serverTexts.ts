@@ -180,8 +180,8 @@ const otherMails: readonly Text[] = [
   ],
   [
     'Mail_congratulations',
-    '完美通关！城墙毫发无伤，全城都在为你欢呼。',
-    'A perfect defense! Not a scratch on the wall, and the whole city cheers for you.',
+    '完美通关！城墙固若金汤，全城都在为你欢呼。',
+    'A perfect defense! The wall stands as firm as ever, and the whole city cheers for you.',
   ],
 ];
 

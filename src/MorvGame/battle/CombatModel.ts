@@ -238,10 +238,8 @@ export class CombatModel implements Tallied {
     this._wallRect = rect;
   }
 
-  /** Rounded up, so that a standing wall has 1 at least. Only an undamaged one has 100, which counts as perfect. */
   getRemainHPercentage(): number {
-    const percent = Math.ceil((this._defensiveWallRemainingHP * 100) / this._defensiveWallMaxHP);
-    return this._defensiveWallRemainingHP < this._defensiveWallMaxHP ? Math.min(99, percent) : percent;
+    return Math.ceil((this._defensiveWallRemainingHP * 100) / this._defensiveWallMaxHP);
   }
 
   isDefensiveWallRemainingHPFlag(bit: WallHPFlag): boolean {

@@ -33,15 +33,6 @@ describe('the wall', () => {
     expect([model.shieldNow, model.defensiveWallRemainingHP, model.combatData.hpRate]).toEqual([0, 930, 93]);
   });
 
-  it('counts as perfect only without a scratch, or once that is mended', async () => {
-    const { model } = await wallOf(3250);
-    const rates = [model.combatData.hpRate];
-    hitWall(18);
-    rates.push(model.combatData.hpRate);
-    model.defensiveWallRestoreHP01(18);
-    expect([...rates, model.combatData.hpRate]).toEqual([100, 99, 100]);
-  });
-
   it('asks for immunity once, below 25%, and hits leave no trace while it lasts', async () => {
     const { fight, model } = await wallOf(1000);
     const ask = vi.spyOn(Combat.triggerSystem, 'defensiveWallHPChange').mockReturnValue([true, 2]);
