@@ -289,13 +289,16 @@ export class CombatUICtrl {
 
   // Monster notes
 
-  /** Introduces a monster, once per player. One whose note was cut off by the battle's end is introduced again. */
-  showDebuffNote(monsterId: string): void {
+  /**
+   * Introduces a monster, once per player. One whose note was cut off by the battle's end is introduced again.
+   * An `urgent` note comes before those that wait.
+   */
+  showDebuffNote(monsterId: string, urgent = false): void {
     if (this.known.has(monsterId) || !this._model?.isPVE) return;
     this.known.add(monsterId);
     const row = ExcelMMonster.Inst.getDataById(monsterId);
     if (!row || Core.storage.get(noteKey(row.id))) return;
-    this.addNote({ monsterId: row.id, onRead: () => Core.storage.set(noteKey(row.id), '1') });
+    this.addNote({ monsterId: row.id, onRead: () => Core.storage.set(noteKey(row.id), '1') }, urgent);
   }
 
   /** Announces the treasure chest, in every battle that has one. */
@@ -304,8 +307,8 @@ export class CombatUICtrl {
     if (this._model?.isPVE && !Core.storage.get(noteKey(monsterId))) this.addNote({ monsterId });
   }
 
-  private addNote(note: MonsterNote): void {
-    this.notes = [...this.notes, note];
+  private addNote(note: MonsterNote, urgent = false): void {
+    this.notes = urgent ? [note, ...this.notes] : [...this.notes, note];
     if (!this._monsterDesc.active) this.showNextNote();
   }
 

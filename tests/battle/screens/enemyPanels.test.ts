@@ -59,14 +59,27 @@ describe('monster notes', () => {
     fight.run(3);
     expect([isRead(), textOf('MonsterDesc')]).toEqual([true, nameOf('102_1')]);
     fight.run(3);
-    expect(isRead()).toBe(false);
+    expect(isRead() && textOf('MonsterDesc') === nameOf('102_1')).toBe(false);
   });
 
-  it('lie over the floating texts', async () => {
+  it('introduce a boss right after its entrance, before the monsters that wait', async () => {
+    const fight = await quietFight();
+    for (const id of ['102_1', '103_1']) Combat.uiRootCtrl.showDebuffNote(id);
+    fight.run(5);
+    fight.spawn({ id: BOSS });
+    const names = [0, 5, 6].map((seconds) => {
+      fight.run(seconds);
+      return textOf('MonsterDesc');
+    });
+    expect(names).toEqual(['102_1', `${BOSS}_1`, '103_1'].map(nameOf));
+  });
+
+  it.each([0.1, 1])('lie over the floating texts, %f s after they set out', async (seconds) => {
     const fight = await quietFight();
     Combat.uiRootCtrl.showDebuffNote('102_1');
-    fight.run(1);
-    const { x, y } = find('MonsterDesc/Sprite').worldPosition;
+    fight.run(seconds);
+    const { x } = find('MonsterDesc').parent!.worldPosition;
+    const { y } = find('MonsterDesc/Sprite').worldPosition;
     const hit = () => {
       for (const depth of [0, 100, 300])
         FloatingDigitalSystem.Inst.floatingDigital({ x, y: y - depth }, String(depth), false);

@@ -60,12 +60,19 @@ export class MonsterInfoView extends Component {
     getLabelByPath(node, 'Sprite/Label-001')!.string = attributes?.desc2 ?? '';
     showFigure(this.container, row.image, FIGURE_SCALE);
     this.motion = tween(node)
+      .call(() => this.clearItsPlace())
       .to(SLIDE_SECONDS, { x: 0 }, { easing: 'backOut' })
-      .call(() => FloatingDigitalSystem.Inst.hideBehind(this, getNodeByPath(node, 'Sprite')!.worldBox))
       .delay(STAY_SECONDS)
       .call(() => this.options.onRead?.())
       .to(SLIDE_SECONDS, { x: OFF_SCREEN }, { easing: 'sineIn' })
       .call(() => this.closeSelf());
+  }
+
+  /** Keeps floating texts from where the note will stay, before it gets there. */
+  private clearItsPlace(): void {
+    const { left, right, bottom, top } = getNodeByPath(this.node, 'Sprite')!.worldBox;
+    const way = -this.node.x;
+    FloatingDigitalSystem.Inst.hideBehind(this, { left: left + way, right: right + way, bottom, top });
   }
 
   private closeSelf(): void {
