@@ -14,7 +14,8 @@ import { strike, wallFight } from '#tests/battle/wall/wallFight';
 import { textOf } from '#tests/engine/headless';
 import { hasBegun, requestBattle } from '#tools/battle/staging';
 
-const wall = () => Combat.areaCtrl.rootNode.getChildByName('DefensiveWall')!;
+const area = () => Combat.areaCtrl.rootNode;
+const wall = () => area().getChildByName('DefensiveWall')!;
 const shownImage = () => wall().children.find(({ name, active }) => active && name.startsWith('Wall'))!.name;
 const shapesLeft = () =>
   wall()
@@ -70,8 +71,8 @@ describe('the wall', () => {
   ])('reads $text', async ({ hp, shield, text, bars }) => {
     await wallFight();
     wall().getComponent(DefensiveWallView)!.setHP(hp, 1000, shield);
-    const progressOf = (path: string) => wall().getChildByPath(path)!.getComponent(ProgressBar)!.progress;
-    expect(wall().getChildByPath('ProgressBar/Label')!.getComponent(Label)!.string).toBe(text);
+    const progressOf = (path: string) => area().getChildByPath(path)!.getComponent(ProgressBar)!.progress;
+    expect(area().getChildByPath('ProgressBar/Label')!.getComponent(Label)!.string).toBe(text);
     expect([progressOf('ProgressBar'), progressOf('ProgressBar/Shield')]).toEqual(bars);
   });
 
@@ -90,12 +91,20 @@ describe('the wall', () => {
     expect(struck).toHaveBeenCalledOnce();
   });
 
+  it('shows its health over the spells that fly across it', async () => {
+    await wallFight();
+    const [spells, health] = ['SkillRoot', 'ProgressBar'].map(
+      (name) => area().getChildByName(name)!.siblingIndex,
+    );
+    expect(health).toBeGreaterThan(spells);
+  });
+
   it('shows no health before the bonuses of its level are in it', async () => {
     const fight = await enterCity({ player: 'advanced', pool: 'late' });
     const figures = new Set<string>();
     requestBattle('campaign', 3);
     await fight.eventually(() => {
-      const bar = Combat.areaCtrl && wall().getChildByName('ProgressBar');
+      const bar = Combat.areaCtrl && area().getChildByName('ProgressBar');
       if (bar?.isLive) figures.add(textOf(bar));
       return hasBegun();
     });

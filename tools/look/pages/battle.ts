@@ -1,4 +1,4 @@
-import { defensiveWall } from '#bundles/battle/layout/wall';
+import { defensiveWall, wallHealth } from '#bundles/battle/layout/wall';
 import creatures from '#bundles/creature/index';
 import { spells } from '#bundles/icons/spells';
 import { itemCell } from '#bundles/kit/itemCell';
@@ -30,7 +30,7 @@ export default bare((ui) =>
     ),
     ui.text('1280', { x: 90, y: 590, bitmap: true, fontSize: 60, color: '#ffffff' }),
     ui.text('暴击 5.4K', { x: -20, y: 290, bitmap: true, fontSize: 76, color: '#ffd54a' }),
-    ui.node({ y: -120 }, defensiveWall(ui, 'wallskin0')),
+    ui.node({ y: -120 }, defensiveWall(ui, 'wallskin0'), wallHealth(ui)),
     ui.sprite('kit/shadow', { y: -785, w: 190, h: 44 }),
     ui.use(creatures.prefabs!['prefab/role/role01'] as Layout, { y: -785 }),
     ...Object.keys(spells)

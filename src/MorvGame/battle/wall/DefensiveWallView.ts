@@ -48,7 +48,7 @@ export class DefensiveWallView extends Component {
 
   override onLoad(): void {
     const child = (name: string) => this.node.getChildByName(name)!;
-    this.bar = child('ProgressBar').getComponent(WallBar)!;
+    this.bar = this.node.parent!.getChildByName('ProgressBar')!.getComponent(WallBar)!;
     this.bar.node.active = false;
     this.images = IMAGES.map(child);
     this.dress([...this.images, child('Face')]);

@@ -1,4 +1,11 @@
-import { defensiveWall, dragZone, heroStand, parapet, rangeMarkers } from '#bundles/battle/layout/wall';
+import {
+  defensiveWall,
+  dragZone,
+  heroStand,
+  parapet,
+  rangeMarkers,
+  wallHealth,
+} from '#bundles/battle/layout/wall';
 import { skinEffect } from '#bundles/battle/skills/skinEffect';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Component } from '#engine/Component';
@@ -37,6 +44,7 @@ export const combatArea = (ui: Ui<Component>): Piece =>
     ui.node({ name: 'SkillRoot' }),
     // The heroes have their backs to the player, so spells start beyond them.
     ui.node({ name: 'Heroes' }),
+    wallHealth(ui),
     dragZone(ui),
     skinEffect(ui),
   );

@@ -187,8 +187,10 @@ export const defensiveWall = (ui: BareUi, skin = ''): Piece =>
         times(6, (i) => ui.node({ x: i * 180 - 450, with: [emits(spec)] })),
       ),
     ),
-    ui.use(healthBar, { y: -135 }),
   );
+
+/** It lies over the spells, some of which fly on across the wall. */
+export const wallHealth = (ui: BareUi): Piece => ui.use(healthBar, { y: WALL_Y - 135 });
 
 const FIELD = { halfWidth: 540, top: 1280, bottom: -1000 };
 
