@@ -23,12 +23,16 @@ const TEXTS: readonly (readonly [parent: string, label: string, key: CodeTextKey
   ['TipOfTheDay', 'Label', 'castle_book_tips_17'],
 ];
 
+/** Taps beside the dialog that follow each other faster were meant for what it covers. */
+const HASTE_SECONDS = 0.8;
+
 /** Confirms one or two costs, or a text. Icons are paths in "PropIcon". */
 export class CommonDoubleDialog extends BaseView {
   skillID = 0;
   private onConfirm: OnConfirm | undefined;
   private onCancel: OnCancel | undefined;
   private isClosing = false;
+  private isHasty = false;
 
   /** `fill` calls one of the `init` methods. */
   static open(fill: (dialog: CommonDoubleDialog) => void): void {
@@ -76,12 +80,13 @@ export class CommonDoubleDialog extends BaseView {
 
   override start(): void {
     TweenUtil.commonLayerPop(this.node);
+    this.ignoreHaste();
     for (const [parent, label, key] of TEXTS) this.setLabelStr(this.part(parent).find(label), textByKey(key));
     const cancel = () => this.answer(this.onCancel);
     const box = this.part('TipOfTheDay').getComponent(Toggle)!;
     BtnUtil.btnClick(this.part('closeBtn'), () => this.close());
     BtnUtil.btnClick(this.part('cancelBtn'), cancel);
-    BtnUtil.btnClick(this.part('SpriteSplash'), cancel);
+    BtnUtil.btnClick(this.part('SpriteSplash'), () => (this.isHasty ? this.ignoreHaste() : cancel()));
     BtnUtil.btnClick(this.part('sureBtn'), () =>
       this.answer(() => this.onConfirm?.(this.skillID, box.isChecked)),
     );
@@ -89,6 +94,17 @@ export class CommonDoubleDialog extends BaseView {
 
   override close(): void {
     this.answer(undefined);
+  }
+
+  /** Keeps the dialog open until the player has paused. */
+  private ignoreHaste(): void {
+    this.isHasty = true;
+    this.unschedule(this.endHaste);
+    this.scheduleOnce(this.endHaste, HASTE_SECONDS);
+  }
+
+  private endHaste(): void {
+    this.isHasty = false;
   }
 
   /** Only the first answer counts. */
