@@ -21,12 +21,13 @@ export const texts = {
   card_patrol: ['巡逻收益+{val}%', 'Patrol income +{val}%'],
   card_speed: ['解锁最高战斗倍速', 'Top battle speed'],
   card_sweeps: ['每日扫荡次数不限', 'No daily limit on sweeps'],
+  card_valueRuns: ['最高战斗倍速已解锁！', 'Top battle speed unlocked!'],
   card_batch: ['一键扫荡10次', 'Sweep 10 times with one tap'],
   firstGift_title: ['首充礼包', 'Starter Gift'],
   firstGift_terms: ['购买一次，连领三天', 'Buy once, claim on three days'],
   levelGift_terms: ['每个礼包限购一次', 'Each pack can be bought once'],
   pack_title: ['限时礼包', 'Limited Packs'],
-  pack_pitch: ['为你量身准备，限时供应', 'Made for your next step. For a short time only!'],
+  pack_pitch: ['助你更进一步，限时供应', 'Help for your next step. For a short time only!'],
   pack_endsIn: ['剩余时间', 'Time left'],
 } satisfies TextPairs;
 
