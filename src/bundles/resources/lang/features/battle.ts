@@ -31,7 +31,7 @@ export const texts = {
   fsqianzhihuchi: ['前置技能与{val}互斥', "The cards it builds on can't be combined with {val}"],
   fsyiman: ['最多选择5个技能', 'You can choose up to 5 spells'],
   playerunlock: ['法师{val}级解锁', 'Player level {val}'],
-  unlockat: ['{val}级解锁', 'Player level {val}'],
+  unlockat: ['{val}级解锁', 'Level {val}'],
   spellbook2: ['魔法书', 'Spellbook: '],
   yixuan: ['已选择（{val}）', 'Selected ({val})'],
   JSZ: ['结算中', 'Settling'],
