@@ -20,6 +20,9 @@ function deal(...totals: [skillId: number, total: number][]): void {
   for (const [id, total] of totals) Combat.model.combatData.skillDamage.set(id, { total, cardCount: 0 });
 }
 
+/** The id under which the wall's explosives count their damage. */
+const BLAST_CHARGE = 1302;
+
 const rows = () => find('SkillDamageLayOut').children.filter((row) => row.active);
 const column = (name: string) => rows().map((row) => textOf(find(name, row)));
 const shares = () => rows().map((row) => row.getComponentInChildren(ProgressBar)!.progress);
@@ -74,6 +77,15 @@ describe('the damage statistics', () => {
     expect(shares()).toEqual([0.3, 0.3, 0.2, 0.1, 0.05]);
     press(fight, 'BtnClose');
     expect(fight.screen(UIID.CombatPauseDialog)).toBeDefined();
+  });
+
+  it('count cards for spells only, since a device of the wall takes none', async () => {
+    const fight = await quietFight();
+    deal([101, 10], [BLAST_CHARGE, 5]);
+    press(fight, 'BtnPause');
+    press(fight, find('BtnDamage', fight.screen(UIID.CombatPauseDialog)));
+    expect(column('SkillIcon/skilllevel')).toEqual(['0', '']);
+    expect(rows().map((row) => find('CountBadge', row).active)).toEqual([true, false]);
   });
 
   it.each(['phantom', 'morv'] as const)(

@@ -4,7 +4,12 @@ import { skillName } from '#game/battle_ui/skills/skillName';
 import type { DamageEntry } from '#game/battle_ui/statistics/damageEntries';
 import { BundleID } from '#main/core/assets/BundleID';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
-import { getLabelByPath, getProgressBarByPath, getSpriteByPath } from '#main/core/view/NodeUtil';
+import {
+  getLabelByPath,
+  getNodeByPath,
+  getProgressBarByPath,
+  getSpriteByPath,
+} from '#main/core/view/NodeUtil';
 import { ViewUtil } from '#main/core/view/ViewUtil';
 import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 
@@ -18,7 +23,8 @@ export class SkillRowView extends Component {
     if (device) ViewUtil.setSprite(icon, BundleID.PropIcon, `wallSkillIcon/${device.id}`);
     else showSkillIcon(icon, skillId);
     getProgressBarByPath(node, 'ProgressBar')!.progress = share;
-    this.write('SkillIcon/skilllevel', String(cardCount));
+    getNodeByPath(node, 'SkillIcon/CountBadge')!.active = !device;
+    this.write('SkillIcon/skilllevel', device ? '' : String(cardCount));
     this.write('skillName', device?.skillname ?? skillName(skillId));
     this.write('DamageNum', this.format(Math.round(total)));
     this.write('PerNum', this.format(perSecond));

@@ -44,7 +44,7 @@ function skillIcon(ui: BareUi, size: number, x: number): Piece {
   return ui.node(
     { name: 'SkillIcon', ...square(size), x },
     ui.sprite('', { name: 'Skill', ...square(size) }),
-    ui.sprite(hudArt('count'), { w: 38, h: 34, ...corner }),
+    ui.sprite(hudArt('count'), { name: 'CountBadge', w: 38, h: 34, ...corner }),
     ui.text('', { name: 'skilllevel', look: 'gold', outlineWidth: 3, fontSize: 28, bitmap: true, ...corner }),
   );
 }
