@@ -2,7 +2,7 @@ import { type ColumnsOf, table, text } from '#bundles/excel/table';
 import { Item } from '#main/player/items/Item';
 
 /** The workshop's buildings: unlock level, product and price. Ads and main tasks rely on this order. */
-const buildings = [
+export const buildings = [
   ['炼金坊', 'Alchemy Lab', 6, 'coins', 500, 50],
   ['卷轴坊', 'Scriptorium', 9, 'scrolls', 1, 100],
   ['宝石坊', 'Gem Cutter', 16, 'gems', 1, 200],

@@ -1,10 +1,23 @@
 import { type ColumnsOf, type Text, table, text } from '#bundles/excel/table';
+import { buildings } from '#bundles/excel/tables/castle/Studio';
 import type { Good } from '#bundles/excel/things/goods';
 import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
 
+type Kind = readonly [cn: string, en: string, item: Good, count: number];
+
+const [alchemyLab, scriptorium, gemCutter, draftingRoom] = buildings;
+
+/** Says where the building is and what it costs, since the player may never have seen that page. */
+const opening = ([cn, en, , , , price]: (typeof buildings)[number], item: Good, count: number): Kind => [
+  `在城堡的工坊花费${price}钻石解锁${cn}`,
+  `Unlock the ${en} in the castle's Workshop for ${price} diamonds`,
+  item,
+  count,
+];
+
 /** "{val}" is the target count. */
-const kinds: Readonly<Record<MainTaskType, readonly [cn: string, en: string, item: Good, count: number]>> = {
+const kinds: Readonly<Record<MainTaskType, Kind>> = {
   [MainTask.passLevel]: ['通关主线第{val}关', 'Clear stage {val}', 'diamonds', 20],
   [MainTask.levelChests]: ['累计领取{val}个关卡宝箱', 'Open {val} stage {val|chest|chests}', 'coins', 500],
   [MainTask.unlockRollingWood]: ['解锁技能滚木', 'Unlock Rolling Log', 'scrolls', 5],
@@ -41,10 +54,10 @@ const kinds: Readonly<Record<MainTaskType, readonly [cn: string, en: string, ite
     5,
   ],
   [MainTask.gearMerges]: ['合成装备{val}次', 'Combine gear {val|once|# times}', 'drawings', 8],
-  [MainTask.openAlchemyLab]: ['解锁炼金坊', 'Unlock the Alchemy Lab', 'coins', 3000],
-  [MainTask.openScriptorium]: ['解锁卷轴坊', 'Unlock the Scriptorium', 'scrolls', 10],
-  [MainTask.openDraftingRoom]: ['解锁图纸坊', 'Unlock the Drafting Room', 'drawings', 10],
-  [MainTask.openGemCutter]: ['解锁宝石坊', 'Unlock the Gem Cutter', 'gems', 2],
+  [MainTask.openAlchemyLab]: opening(alchemyLab, 'coins', 3000),
+  [MainTask.openScriptorium]: opening(scriptorium, 'scrolls', 10),
+  [MainTask.openDraftingRoom]: opening(draftingRoom, 'drawings', 10),
+  [MainTask.openGemCutter]: opening(gemCutter, 'gems', 2),
   [MainTask.patrolRewards]: ['领取巡逻奖励', 'Collect patrol rewards', 'coins', 2000],
   [MainTask.collectAlchemyLab]: ['收取炼金坊', 'Collect from the Alchemy Lab', 'coins', 3000],
   [MainTask.sweptCoins]: ['扫荡获得{val}金币', 'Win {val} coins in sweeps', 'coins', 2000],
@@ -127,7 +140,10 @@ const shortNames: Readonly<Record<string, Text>> = {
   [MainTask.cardRefreshes]: text('刷新战斗卡牌{val}次', 'Refresh cards {val|once|# times}'),
   [MainTask.cardsOfOneSpell]: text('同一技能选{val}张卡', 'Pick {val} cards of a spell'),
   [MainTask.gearDraws]: text('从宝箱获得{val}件装备', 'Get {val|gear from a chest|# pieces of gear}'),
+  [MainTask.openAlchemyLab]: text('解锁炼金坊', 'Unlock the Alchemy Lab'),
+  [MainTask.openScriptorium]: text('解锁卷轴坊', 'Unlock the Scriptorium'),
   [MainTask.openDraftingRoom]: text('解锁图纸坊', 'Unlock Drafting Room'),
+  [MainTask.openGemCutter]: text('解锁宝石坊', 'Unlock the Gem Cutter'),
   [MainTask.collectAlchemyLab]: text('收取炼金坊', 'Collect at Alchemy Lab'),
   [MainTask.gemDraws]: text('从宝箱获得{val}颗宝石', 'Get {val|# gem from a chest|# gems from chests}'),
   [MainTask.circleUpgrades]: text('法阵累计升级{val}次', 'Upgrade circle {val|once|# times}'),
