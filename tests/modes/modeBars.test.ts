@@ -84,6 +84,7 @@ it('the raid bar shows both players and never pauses the battle', async () => {
   expect(textOf('playerHeadR/name')).toBe('我的分身');
 
   const count = 'TeamraidUITop/PlayerLevel/PlayerLevel';
+  vi.spyOn(Combat.enemySystem, 'currWave', 'get').mockReturnValue(4);
   Core.message.dispatchEvent('CPlayerLevelUpTeamraid', { level: 4, maxLevel: 15, exp: 2, totalExp: 2 });
   expect([textOf(count), shows('TeamraidUITop/fx_jindutiao_002')]).toEqual(['第4/15波', true]);
   Core.message.dispatchEvent('CPlayerLevelUpTeamraid', { level: 4, maxLevel: 0, exp: 0, totalExp: 2 });

@@ -184,6 +184,17 @@ describe('the top bar', () => {
     expect(isShown(find('Sprite01/Fly'))).toBe(true);
   });
 
+  it('names no wave that is yet to come, however many kills have been counted', async () => {
+    await quietFight();
+    const wave = vi.spyOn(Combat.enemySystem, 'currWave', 'get').mockReturnValue(12);
+    const shown = () => textOf('PlayerLevel/PlayerLevel');
+    Core.message.dispatchEvent('CPlayerLevelUp', { level: 15, maxLevel: 15, exp: 0, totalExp: 9 });
+    expect(shown()).toBe('第12/15波');
+    wave.mockReturnValue(13);
+    Core.message.dispatchEvent('SendingTroopsCountdown', [0, 0]);
+    expect(shown()).toBe('第13/15波');
+  });
+
   it.each([
     [1, 6, true, '6', 1],
     [1, 3.5, true, '3', 0.5],

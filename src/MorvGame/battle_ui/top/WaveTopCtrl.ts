@@ -1,4 +1,5 @@
 import { tween } from '#engine/motion/Tween';
+import { Combat } from '#game/battle/Combat';
 import type { CombatModel } from '#game/battle/CombatModel';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import type { BattleProgress } from '#game/battle/events';
@@ -16,6 +17,7 @@ export abstract class WaveTopCtrl extends TopBarCtrl<WaveTopView> {
   private _countdownView: CountdownView | undefined;
   private _rewardListCtrl: RewardListCtrl | undefined;
   private _level = 1;
+  private maxLevel = 0;
   private isDestroyed = false;
 
   constructor(private readonly levelUpEvent: 'CPlayerLevelUp' | 'CPlayerLevelUpTeamraid') {
@@ -84,7 +86,8 @@ export abstract class WaveTopCtrl extends TopBarCtrl<WaveTopView> {
   protected onCPlayerLevelUpEvent(_event: string, { level, maxLevel, exp, totalExp }: BattleProgress): void {
     const isNewLevel = level !== this._level;
     this._level = level;
-    this._view.updateBattleLevel(level, maxLevel);
+    this.maxLevel = maxLevel;
+    this.showWave();
     this._view.updateBattleExp(exp, totalExp);
     this._view.setLevel(this._model.getCurrentLevelString());
     this._rewardListCtrl?.refreshRewardList(isNewLevel);
@@ -92,6 +95,12 @@ export abstract class WaveTopCtrl extends TopBarCtrl<WaveTopView> {
 
   private onSendingTroopsCountdown(_event: string, [kind, seconds]: readonly [number, number]): void {
     this._countdownView?.showSendingTroopsCountdown(kind, seconds);
+    if (!kind) this.showWave();
+  }
+
+  /** Enemies that rise again count twice, so the level may be ahead of the waves. */
+  private showWave(): void {
+    this._view.updateBattleLevel(Math.min(this._level, Combat.enemySystem.currWave), this.maxLevel);
   }
 
   private onCPlayerExpChangedEvent(_event: string, { exp, totalExp }: BattleProgress): void {
