@@ -172,8 +172,9 @@ it("the details show the level's monsters, their strength and the server's count
 it('the details estimate the perfect clears that the server has no count of', async () => {
   const city = await cityOf(40);
   press(city, 'wenhao');
-  expect(shownText('LevelInfo')).toBe(`完美通关：${estimatedPasses(41)}人`);
-  expect(estimatedPasses(41)).toBeGreaterThan(1);
+  const count = estimatedPasses(41);
+  expect(count).toBeGreaterThan(1000);
+  expect(shownText('LevelInfo')).toBe(`完美通关：${count.toLocaleString('en')}人`);
 });
 
 it('the estimate of perfect clears is never below one', () => {

@@ -5,6 +5,7 @@ import { MONSTER_GUIDE } from '#game/city/levels/guideIds';
 import { LevelDetailCtrl } from '#game/city/levels/LevelDetailCtrl';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
+import { MathUtils } from '#main/core/util/MathUtils';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { UIID } from '#main/ui/UIID';
@@ -53,7 +54,8 @@ export class LevelDetailView extends Component {
   setNumberOfPasses(count: number): void {
     if (!this.isValid) return;
     const suffix = textByKey('level_detail_number_of_passes_suffix');
-    this.passes.string = textByKey('level_detail_number_of_passes') + count + suffix;
+    this.passes.string =
+      textByKey('level_detail_number_of_passes') + MathUtils.toLocaleString(count) + suffix;
   }
 
   addDrop(cell: Node): void {
