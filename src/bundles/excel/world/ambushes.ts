@@ -43,7 +43,7 @@ const GIANTS = 103;
 
 /** Later levels send some of their own kinds, frail behind their wards. Giants are too slow for a surprise. */
 const laterAmbush = (level: number): Ambush => ({
-  waves: { 7: 1, 11: 1, 15: 1 },
+  waves: level <= 20 ? { 7: 1, 11: 1.2, 15: 1.4 } : { 7: 1, 11: 1, 15: 1 },
   warded: Object.fromEntries(
     castOf(level)
       .filter((kind) => canBeWarded(kind) && kind !== GIANTS)
