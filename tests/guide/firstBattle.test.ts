@@ -176,6 +176,13 @@ it('reminds for a moment only, and no more once the wall skill was used', async 
   dragDevice(fight);
   fight.spawn({ attack: 1, y: -400 });
   expect(() => fight.until(showing, 90)).toThrow('Still not true');
+
+  // The next battle reminds once.
+  await fight.reload();
+  fight.spawn({ attack: 1, y: -400 });
+  fight.until(() => showing() === '5006', 30);
+  fight.until(() => !showing(), 7);
+  expect(() => fight.until(showing, 90)).toThrow('Still not true');
 });
 
 it('a wall skill that is dragged as the reminder shows hits the monster at the wall', async () => {

@@ -11,6 +11,7 @@ import { isFirstBattle } from '#game/battle/cards/tutorial';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { readyCharges } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
+import { fingerBelow } from '#game/skills/drag/lift';
 import { Core } from '#main/core/Core';
 import { reach, tapOn } from './fingers';
 
@@ -21,9 +22,7 @@ const REACTION = 0.5;
 const LOWEST_DROP = -440;
 /** Far enough to be no tap. */
 const FIRST_PULL = 30;
-/** A dragged aim rises this far above the finger. */
-const LIFT = 150;
-/** Seconds until it has risen. */
+/** Seconds until a dragged aim has risen above the finger. */
 const LIFT_TIME = 1 / 6;
 
 export interface AutoPlay {
@@ -95,12 +94,13 @@ export class AutoPlayer {
     const ready = buttons.find(({ data, node }) => readyCharges(data) > 0 && node.worldPosition.x > 0);
     const from = ready && reach(ready.dragButton);
     if (!from) return;
-    const goal = Combat.areaCtrl.rootNode.toWorld(target.x, Math.max(target.y, LOWEST_DROP));
     input.touchStart(1, from.x, from.y);
     input.touchMove(1, from.x, from.y + FIRST_PULL);
     const aimFrom = ready.dragButton.worldPosition;
-    const lift = Combat.skillSystem.drag?.aim?.atFinger ? 0 : LIFT;
-    this.held = { x: from.x + goal.x - aimFrom.x, y: from.y + goal.y - aimFrom.y - lift };
+    const drop = Math.max(target.y, LOWEST_DROP);
+    const finger = Combat.skillSystem.drag?.aim?.atFinger ? drop : fingerBelow(drop);
+    const goal = Combat.areaCtrl.rootNode.toWorld(target.x, finger);
+    this.held = { x: from.x + goal.x - aimFrom.x, y: from.y + goal.y - aimFrom.y };
     this.wait = LIFT_TIME;
     input.touchMove(1, this.held.x, this.held.y);
   }
