@@ -227,7 +227,8 @@ it.each([
   const before = fight.enemies.length;
   await (isClosed ? closeAndReopen(fight) : fight.reload());
   disarm();
-  fight.run(3);
+  // They come back one after another.
+  fight.run(6);
   expect(leaders(fight)).toHaveLength(1);
   expect(fight.enemies.length).toBeGreaterThan(before);
   expect(leaders(fight)[0].getPosition().y).toBeLessThan(1000);
