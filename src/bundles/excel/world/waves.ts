@@ -113,7 +113,7 @@ const CALM = 0.5;
 
 /** Returns how many come in a wave, as a multiple of ordinary ones. */
 function crowdIn(level: number, wave: number): number {
-  if (wave === wavesOf(level)) return isOpening(level) ? 1.1 : 0.75;
+  if (wave === wavesOf(level)) return isOpening(level) ? 1.1 : 0.25;
   return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.waves[wave] ?? 1);
 }
 
