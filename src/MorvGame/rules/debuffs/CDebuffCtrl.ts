@@ -28,8 +28,6 @@ export abstract class CDebuffCtrl {
   /** Seconds left. */
   duration = FRACTIONAL_ZERO;
   state = EmDebuffState.Idle;
-  /** How many updates it leaves out after this one. */
-  rest = 0;
   showLayer = DebuffLayer.Skills;
   prefabKey = '';
   isWallSkill = false;

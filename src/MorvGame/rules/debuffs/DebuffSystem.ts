@@ -8,9 +8,6 @@ import { DebuffMarks } from '#game/rules/debuffs/DebuffMarks';
 import { EmDebuffState } from '#game/rules/debuffs/EmDebuffState';
 import { SteadyPulls } from '#game/rules/debuffs/SteadyPulls';
 
-/** In place of the updates that a debuff rests. */
-const RELEASED = -1;
-
 /** Owns and updates the live debuffs of one battle. */
 export class DebuffSystem {
   readonly marks = new DebuffMarks();
@@ -19,10 +16,8 @@ export class DebuffSystem {
   time = 0;
 
   private readonly _debuffList: CDebuffCtrl[] = [];
-  /** How many updates each of them still rests. Thousands do, and to look at each would take longer than the rest. */
-  private readonly rests: number[] = [];
   /** The fields among them, kept apart because every hit may ask for them. */
-  private fields: CDebuffCtrl[] = [];
+  private readonly fields: CDebuffCtrl[] = [];
 
   constructor() {
     Combat.debuffSystem = this;
@@ -30,17 +25,10 @@ export class DebuffSystem {
 
   /** A debuff that is added during the pass is updated in the same pass, and the released ones leave after it. */
   doUpdate(dt: number): void {
-    const { _debuffList: list, rests } = this;
-    for (let i = 0; i < list.length; i++) {
-      if (rests[i] > 0) {
-        rests[i]--;
-        continue;
-      }
-      const debuff = list[i];
-      debuff.doUpdate(dt);
-      rests[i] = isReleased(debuff) ? RELEASED : debuff.rest;
-    }
-    this.dropReleased();
+    const list = this._debuffList;
+    for (let i = 0; i < list.length; i++) list[i].doUpdate(dt);
+    dropReleased(list);
+    dropReleased(this.fields);
     this.pulls.act(Combat.enemySystem.enemies, this.marks);
     this.marks.doUpdate(dt);
     this.time += dt;
@@ -52,21 +40,14 @@ export class DebuffSystem {
     const debuff = CDebuffFactory.createDebuff(type);
     if (!debuff) return;
     debuff.setModel(model);
-    this.rests[this._debuffList.length] = 0;
     this._debuffList.push(debuff);
     if (type === Debuff.chargedGround || type === Debuff.singularity) this.fields.push(debuff);
-  }
-
-  /** Ends the rest of a debuff that something has happened to. */
-  wake(debuff: CDebuffCtrl): void {
-    const index = this._debuffList.indexOf(debuff);
-    if (index >= 0) this.rests[index] = 0;
   }
 
   removeAllDebuffs(): void {
     for (const debuff of this._debuffList) debuff.removeWithGameEnd();
     this._debuffList.length = 0;
-    this.fields = [];
+    this.fields.length = 0;
     this.marks.clear();
   }
 
@@ -78,18 +59,6 @@ export class DebuffSystem {
   /** Returns the electromagnetic fields and singularities. */
   getDebuffField(): readonly CDebuffCtrl[] {
     return this.fields;
-  }
-
-  private dropReleased(): void {
-    const { _debuffList: list, rests } = this;
-    let kept = 0;
-    for (let i = 0; i < list.length; i++) {
-      if (rests[i] === RELEASED) continue;
-      list[kept] = list[i];
-      rests[kept++] = rests[i];
-    }
-    list.length = kept;
-    this.fields = this.fields.filter((field) => !isReleased(field));
   }
 
   // Nothing calls the members below
@@ -106,4 +75,8 @@ function refuses(type: Debuff, { target, ignore }: CDebuffModel): boolean {
   return invincible || (!ignore && target.immuneDebuff(type));
 }
 
-const isReleased = ({ state }: CDebuffCtrl) => state === EmDebuffState.Release;
+function dropReleased(debuffs: CDebuffCtrl[]): void {
+  let kept = 0;
+  for (const debuff of debuffs) if (debuff.state !== EmDebuffState.Release) debuffs[kept++] = debuff;
+  debuffs.length = kept;
+}

@@ -121,6 +121,8 @@ export const lastings: Readonly<Record<number, Lasting>> = {
 export class LastingDebuff extends CDebuffCtrl {
   /** The debuff that draws this one's look on the target. */
   private drawer: CDebuffCtrl | undefined = undefined;
+  /** How many updates to skip, and when the rest began. */
+  private naps = 0;
   private restedAt = FRACTIONAL_ZERO;
 
   constructor(private readonly row: Lasting) {
@@ -128,17 +130,17 @@ export class LastingDebuff extends CDebuffCtrl {
   }
 
   override doUpdate(dt: number): void {
-    if (this.state === EmDebuffState.Waiting) return;
-    this.makeUpForRest();
+    if (this.state === EmDebuffState.Waiting || --this.naps > 0) return;
+    this.wake();
     super.doUpdate(dt);
     if (!dt || this.state !== EmDebuffState.Working || !this.drawer || this.drawer === this) return;
     const untilTick = this.row.damage ? this.model.currentDamageCountDown : LONGEST_REST;
-    this.rest = Math.max(0, Math.floor(Math.min(this.duration, untilTick, LONGEST_REST) / dt) - 1);
+    this.naps = Math.floor(Math.min(this.duration, untilTick, LONGEST_REST) / dt);
     this.restedAt = Combat.debuffSystem.time + dt;
   }
 
   override setToDead(): void {
-    this.wake();
+    this.naps = 0;
     super.setToDead();
   }
 
@@ -195,16 +197,12 @@ export class LastingDebuff extends CDebuffCtrl {
     else super.hit(enemy);
   }
 
+  /** Makes up for the skipped updates. */
   private wake(): void {
-    if (this.rest) Combat.debuffSystem.wake(this);
-    this.rest = 0;
-  }
-
-  private makeUpForRest(): void {
     if (!this.restedAt) return;
     const { model } = this;
     const skipped = Combat.debuffSystem.time - this.restedAt;
-    this.rest = this.restedAt = 0;
+    this.naps = this.restedAt = 0;
     this.duration -= skipped;
     model.setCurrentDamageCountDown(model.currentDamageCountDown - skipped);
   }
@@ -237,7 +235,6 @@ export class LastingDebuff extends CDebuffCtrl {
 
   override updateState(seconds: number, add = false): void {
     this.wake();
-    this.makeUpForRest();
     if (this.row.renewable) this.duration = add ? this.duration + seconds : seconds;
   }
 }
