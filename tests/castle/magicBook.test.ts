@@ -141,20 +141,23 @@ it('from level 5 an upgrade asks first, until the question is silenced for the d
   expect(Core.gui.has(UIID.CommonDoubleDialog)).toBe(true);
 });
 
-it('the question of an upgrade outlasts quick taps on the button that it covers', async () => {
-  const page = await CastlePage.open({ skills: { [FIRE]: 5 }, items: RICH });
-  await page.openDetails(FIRE);
-  const { x, y } = find(UPGRADE).worldPosition;
-  const isAskingAfter = async (seconds: number) => {
-    input.touchStart(1, x, y);
-    input.touchEnd(1, x, y);
-    await page.wait(seconds);
-    return Core.gui.has(UIID.CommonDoubleDialog);
-  };
-  for (let i = 0; i < 8; i++) expect(await isAskingAfter(0.3)).toBe(true);
-  await page.wait(1);
-  expect([await isAskingAfter(0.3), levelOnServer(page)]).toEqual([false, 5]);
-});
+it.each([0.3, 0.45])(
+  'the question of an upgrade outlasts taps every %f s on the button that it covers',
+  async (gap) => {
+    const page = await CastlePage.open({ skills: { [FIRE]: 5 }, items: RICH });
+    await page.openDetails(FIRE);
+    const { x, y } = find(UPGRADE).worldPosition;
+    const isAskingAfter = async (seconds: number) => {
+      input.touchStart(1, x, y);
+      input.touchEnd(1, x, y);
+      await page.wait(seconds);
+      return Core.gui.has(UIID.CommonDoubleDialog);
+    };
+    for (let i = 0; i < 8; i++) expect(await isAskingAfter(gap)).toBe(true);
+    await page.wait(1);
+    expect([await isAskingAfter(0.3), levelOnServer(page)]).toEqual([false, 5]);
+  },
+);
 
 it.each([
   [{ [Item.coins]: 0, [SCROLL]: 0 }, Item.coins],

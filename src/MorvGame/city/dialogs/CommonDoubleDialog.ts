@@ -23,8 +23,8 @@ const TEXTS: readonly (readonly [parent: string, label: string, key: CodeTextKey
   ['TipOfTheDay', 'Label', 'castle_book_tips_17'],
 ];
 
-/** Taps beside the dialog that follow each other faster were meant for what it covers. */
-const HASTE_SECONDS = 0.8;
+/** Taps beside the dialog that follow another within these milliseconds were meant for what it covers. */
+const HASTE = 800;
 
 /** Confirms one or two costs, or a text. Icons are paths in "PropIcon". */
 export class CommonDoubleDialog extends BaseView {
@@ -32,7 +32,8 @@ export class CommonDoubleDialog extends BaseView {
   private onConfirm: OnConfirm | undefined;
   private onCancel: OnCancel | undefined;
   private isClosing = false;
-  private isHasty = false;
+  /** When the player last tapped beside the dialog, or opened it. */
+  private lastTap = Date.now();
 
   /** `fill` calls one of the `init` methods. */
   static open(fill: (dialog: CommonDoubleDialog) => void): void {
@@ -80,13 +81,19 @@ export class CommonDoubleDialog extends BaseView {
 
   override start(): void {
     TweenUtil.commonLayerPop(this.node);
-    this.ignoreHaste();
     for (const [parent, label, key] of TEXTS) this.setLabelStr(this.part(parent).find(label), textByKey(key));
     const cancel = () => this.answer(this.onCancel);
     const box = this.part('TipOfTheDay').getComponent(Toggle)!;
+    const beside = this.part('SpriteSplash');
     BtnUtil.btnClick(this.part('closeBtn'), () => this.close());
     BtnUtil.btnClick(this.part('cancelBtn'), cancel);
-    BtnUtil.btnClick(this.part('SpriteSplash'), () => (this.isHasty ? this.ignoreHaste() : cancel()));
+    BtnUtil.btnClick(beside, () => {
+      if (Date.now() - this.lastTap >= HASTE) cancel();
+    });
+    // `btnClick` leaves out some of the taps that follow each other quickly.
+    this.listen(beside, 'touch-end', () => {
+      this.lastTap = Date.now();
+    });
     BtnUtil.btnClick(this.part('sureBtn'), () =>
       this.answer(() => this.onConfirm?.(this.skillID, box.isChecked)),
     );
@@ -94,17 +101,6 @@ export class CommonDoubleDialog extends BaseView {
 
   override close(): void {
     this.answer(undefined);
-  }
-
-  /** Keeps the dialog open until the player has paused. */
-  private ignoreHaste(): void {
-    this.isHasty = true;
-    this.unschedule(this.endHaste);
-    this.scheduleOnce(this.endHaste, HASTE_SECONDS);
-  }
-
-  private endHaste(): void {
-    this.isHasty = false;
   }
 
   /** Only the first answer counts. */
