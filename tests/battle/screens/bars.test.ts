@@ -175,10 +175,10 @@ describe('the top bar', () => {
   it('flies the rewards into the chest at a level-up, then shows the new ones', async () => {
     const fight = await startFight({ auto: true });
     fight.until(() => find('SpriteOpen').active, 120);
-    expect(textOf('PlayerLevel/PlayerLevel')).toMatch(/^第2\/\d+波$/);
     fight.until(() => !find('SpriteOpen').active, 1.1);
     const icon = find('Sprite01/Icon');
     expect(isShown(icon) && icon.getComponent(Sprite)!.frame).toBeTruthy();
+    fight.until(() => /^第2\/\d+波$/.test(textOf('PlayerLevel/PlayerLevel')), 5);
     fight.until(() => find('SpriteOpen').active, 120);
     fight.run(0.5);
     expect(isShown(find('Sprite01/Fly'))).toBe(true);
@@ -191,6 +191,9 @@ describe('the top bar', () => {
     Core.message.dispatchEvent('CPlayerLevelUp', { level: 15, maxLevel: 15, exp: 0, totalExp: 9 });
     expect(shown()).toBe('第12/15波');
     wave.mockReturnValue(13);
+    Core.message.dispatchEvent('SendingTroopsCountdown', [1, 5]);
+    Core.message.dispatchEvent('CPlayerLevelUp', { level: 15, maxLevel: 15, exp: 0, totalExp: 9 });
+    expect(shown()).toBe('第12/15波');
     Core.message.dispatchEvent('SendingTroopsCountdown', [0, 0]);
     expect(shown()).toBe('第13/15波');
   });

@@ -18,6 +18,7 @@ export abstract class WaveTopCtrl extends TopBarCtrl<WaveTopView> {
   private _rewardListCtrl: RewardListCtrl | undefined;
   private _level = 1;
   private maxLevel = 0;
+  private isCountingDown = false;
   private isDestroyed = false;
 
   constructor(private readonly levelUpEvent: 'CPlayerLevelUp' | 'CPlayerLevelUpTeamraid') {
@@ -95,12 +96,18 @@ export abstract class WaveTopCtrl extends TopBarCtrl<WaveTopView> {
 
   private onSendingTroopsCountdown(_event: string, [kind, seconds]: readonly [number, number]): void {
     this._countdownView?.showSendingTroopsCountdown(kind, seconds);
-    if (!kind) this.showWave();
+    if (kind && this.isCountingDown) return;
+    this.isCountingDown = !!kind;
+    this.showWave();
   }
 
-  /** Enemies that rise again count twice, so the level may be ahead of the waves. */
+  /**
+   * Enemies that rise again count twice, so the level may be ahead of the waves. During a countdown the current wave is
+   * the one that is yet to come.
+   */
   private showWave(): void {
-    this._view.updateBattleLevel(Math.min(this._level, Combat.enemySystem.currWave), this.maxLevel);
+    const latestWave = Combat.enemySystem.currWave - Number(this.isCountingDown);
+    this._view.updateBattleLevel(Math.min(this._level, latestWave), this.maxLevel);
   }
 
   private onCPlayerExpChangedEvent(_event: string, { exp, totalExp }: BattleProgress): void {
