@@ -14,8 +14,9 @@ interface Effect {
   states: readonly State[];
   /** Placed at the feet instead of the weakness point. */
   atFeet?: boolean;
-  /** Only bosses have it, behind their figure. */
-  isRage?: boolean;
+  /** Drawn behind the enemy's figure instead of over it. */
+  isBehind?: boolean;
+  forBossesOnly?: boolean;
 }
 
 const ICE: Effect = { path: EMCombatPrefab.DebuffFrozen, states: [State.Frozen] };
@@ -32,7 +33,12 @@ const EFFECTS: readonly Effect[] = [
   },
   { path: 'prefab/combat/effect/Haste', states: [State.SpeedUp] },
   { path: 'prefab/combat/effect/Invulnerable', states: [State.ImmunityToDamage] },
-  { path: 'prefab/combat/effect/Rage', states: [State.ImmunityToDamage], isRage: true },
+  {
+    path: 'prefab/combat/effect/Rage',
+    states: [State.ImmunityToDamage],
+    isBehind: true,
+    forBossesOnly: true,
+  },
 ];
 
 /** The prefabs are drawn for a body of this height. */
@@ -52,7 +58,7 @@ export class EnemyEffects {
   sync(): void {
     const { states, view, model } = this.enemy;
     for (const effect of EFFECTS) {
-      const isWanted = !!view && states.hasAny(effect.states) && (!effect.isRage || model.isBoss());
+      const isWanted = !!view && states.hasAny(effect.states) && (!effect.forBossesOnly || model.isBoss());
       if (isWanted === this.slots.has(effect)) continue;
       if (isWanted) this.add(effect);
       else this.remove(effect);
@@ -84,7 +90,7 @@ export class EnemyEffects {
       const { width, height } = view.node;
       node.setPosition(0, effect.atFeet ? 0 : view.getWeaknessPointPosition().y);
       node.setScale(Math.max(height, width) / DRAWN_HEIGHT);
-      view.node.insertChild(node, effect.isRage ? 0 : view.node.children.length);
+      view.node.insertChild(node, effect.isBehind ? 0 : view.node.children.length);
       const waning = node.getComponent(Waning);
       if (waning) waning.state = states.first(effect.states[0]);
       node.active = true;
