@@ -92,7 +92,7 @@ export class GameMgr extends ModuleBase {
       done?.();
       redPoint.update14();
     };
-    const onFailure = fetchIfLost(() => this.sendGetPassData());
+    const onFailure = (code: number) => fetchIfLost(code, () => this.sendGetPassData());
     postOnce('task_pick_battle_pass', { id, type }, onClaimed, onFailure);
   }
 

@@ -54,6 +54,6 @@ export function getPhatomPickReward(onClaimed?: () => void): void {
     Core.message.dispatchEvent('PhantomRewardsClaimed');
     onClaimed?.();
   };
-  const onFailure = fetchIfLost(() => C2S.c2h(HttpCombatPhantomGetInfo.f()));
+  const onFailure = (code: number) => fetchIfLost(code, () => C2S.c2h(HttpCombatPhantomGetInfo.f()));
   postOnce(MsgNames.task_phatom_pick_reward, {}, show, onFailure);
 }

@@ -98,7 +98,7 @@ export abstract class CommunityMgr<
   pickReward(taskId: string, ok?: OnReply, fail?: OnReply): void {
     this.postClaim(taskId, (reply) => {
       if (reply.r !== 0) {
-        fetchIfLost(() => this.fetchInfo())(reply.r);
+        fetchIfLost(reply.r, () => this.fetchInfo());
         fail?.(reply);
         return;
       }
