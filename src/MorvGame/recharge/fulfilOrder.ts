@@ -84,7 +84,7 @@ function showRewards({ type, config }: Order, reply: Confirmation): void {
   else if (type === ProductType.Card && cardProducts[config._id]?.end === 'monthcard') celebrateValueCard();
 }
 
-/** What this card brings at once is no item. */
+/** This card gives no items when it is bought, so the dialog shows the card itself. */
 function celebrateValueCard(): void {
   showGains({}, [{ id: Item.valueCard, count: 1 }], { note: lang.format('card_valueRuns') });
 }

@@ -14,7 +14,7 @@ import { UICmpt } from '#main/ui/UICmpt';
 
 const MOST_REMINDERS = 3;
 const BLOWS_BETWEEN_REMINDERS = 20;
-/** Stored once the player has used a wall skill unasked. From then on a battle has one reminder at most. */
+/** Stored once the player has used a wall skill after the first battle. From then on each button reminds only once. */
 const KNOWN_KEY = 'WallSkillKnown';
 
 /** A wall skill's button. It refills the skill's charges and shows them. */
@@ -87,7 +87,7 @@ export class WallBtnCmpt extends UICmpt {
     this.icon.grayscale = charges <= 0;
   }
 
-  /** Who has just used the skill needs no reminder in this battle. */
+  /** Who has used the skill needs no reminder of it in this battle. */
   private noteUse(): void {
     this.reminders = MOST_REMINDERS;
     if (hasPassed(1)) Core.storage.set(KNOWN_KEY, '1');

@@ -33,7 +33,7 @@ export class TeamraidTaskCmpt extends UICmpt {
   pickLv = 1;
 
   override start(): void {
-    // A claim's reply may have been lost.
+    // After a lost reply the record arrives anew, and the reply may have been a claim's.
     this.listen(gameEvents, 'newDay', this.refetch);
     this.refetch();
   }

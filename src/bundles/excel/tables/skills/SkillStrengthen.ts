@@ -3,8 +3,8 @@ import { type Card, type Skill, Tier } from '#bundles/excel/skills/Skill';
 import { type ColumnsOf, table, text } from '#bundles/excel/table';
 
 /**
- * Chance in percent that a drawn card is offered, by tier. Skills always are, so plain cards, of which there are most,
- * don't keep a player waiting for the skill with the highest level.
+ * Chance in percent that a drawn card is offered, by tier. New skills always are. Most cards are plain, and would keep
+ * players waiting for these skills if they were offered as often.
  */
 const levelUpWeight = { [Tier.Basic]: 20, [Tier.Promote]: 90, [Tier.Harmony]: 100, [Tier.Ultimate]: 100 };
 
