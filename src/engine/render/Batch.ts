@@ -34,6 +34,8 @@ interface Run {
 const VERTEX_WORDS = 7;
 const QUAD_WORDS = 4 * VERTEX_WORDS;
 const MOST_SLOTS = 16;
+/** The fullest battles need half to all of them. To grow in the middle of a fight would hold up a frame. */
+const FIRST_QUADS = 8192;
 
 /**
  * Collects all quads of a frame in one buffer, back to front. Only a mask, or running out of texture slots,
@@ -45,7 +47,7 @@ export class Batch {
   dye: Paint = 0;
   mode = 0;
 
-  private floats = new Float32Array(1024 * QUAD_WORDS);
+  private floats = new Float32Array(FIRST_QUADS * QUAD_WORDS);
   private ints = new Int32Array(this.floats.buffer);
   private end = 0;
   private runs: Run[] = [];
@@ -59,7 +61,7 @@ export class Batch {
     usage: BufferUsage.VERTEX | BufferUsage.COPY_DST,
   });
   private readonly indices = new Buffer({
-    data: quadIndices(1024),
+    data: quadIndices(FIRST_QUADS),
     usage: BufferUsage.INDEX | BufferUsage.STATIC,
   });
   private readonly geometry = geometryOf(this.vertices, this.indices);
