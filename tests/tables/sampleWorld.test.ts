@@ -42,6 +42,13 @@ describe('the sample world', () => {
     expect(Object.values(Item).filter((id) => !known.has(id))).toEqual([]);
   });
 
+  it('counts no monster towards the next cards that a crowd of others calls or leaves behind', () => {
+    const counting = new Set(monsters.flatMap(({ id, exp = 1 }) => (exp > 0 ? id : [])));
+    const crowd = commoners.flatMap(({ name, affixes = [] }) => affixes.map((affix) => ({ name, affix })));
+    const hasty = crowd.filter(({ affix }) => 'monster' in affix && counting.has(Number(affix.monster)));
+    expect(hasty.map(({ name }) => name.en)).toEqual([]);
+  });
+
   it('has whole numbers for all values of gems, because the battle drops what follows a point', () => {
     const values = gems.flatMap((gem) => gem.values.filter((value) => value?.includes('.')));
     expect(values).toEqual([]);

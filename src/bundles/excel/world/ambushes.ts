@@ -41,9 +41,15 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
 
 const GIANTS = 103;
 
+/** Up to level 20, spells gain more during a battle than the waves do, so the ambushes grow with them. */
+function laterWaves(level: number): Ambush['waves'] {
+  if (level > 20) return { 7: 1, 11: 1, 15: 1 };
+  return level > 12 ? { 7: 1, 11: 1.2, 15: 1.4 } : { 7: 1.3, 11: 1.7, 15: 2.1 };
+}
+
 /** Later levels send some of their own kinds, frail behind their wards. Giants are too slow for a surprise. */
 const laterAmbush = (level: number): Ambush => ({
-  waves: level <= 20 ? { 7: 1, 11: 1.2, 15: 1.4 } : { 7: 1, 11: 1, 15: 1 },
+  waves: laterWaves(level),
   warded: Object.fromEntries(
     castOf(level)
       .filter((kind) => canBeWarded(kind) && kind !== GIANTS)
@@ -66,3 +72,7 @@ export function troopOf(
     Object.entries(kinds).map(([kind, weight]) => ({ id: idOf(Number(kind)), weight }));
   return [...troop(warded, (kind) => wardedOf(kind, level)), ...troop(plain, (kind) => kind)];
 }
+
+/** Returns who comes with a late boss: shielded monsters, which are a danger even if the boss lends them little health. */
+export const guardsOf = (level: number): { id: number; weight: number }[] =>
+  troopOf(level, laterAmbush(level));

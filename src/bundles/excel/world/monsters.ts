@@ -65,6 +65,8 @@ const { Fly, Remote, Tank, Fast, Normal } = Style;
 
 const NO_POWER = text('没有特殊能力。', 'Has no special power.');
 
+const CALLED_BAT = 302;
+
 const commoners: readonly Omit<Monster, 'rank'>[] = [
   {
     id: 101,
@@ -287,12 +289,12 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('在远处施法，并不断召唤蝙蝠。', 'Curses from afar and keeps calling bats.'),
     style: Remote,
     hp: 120,
-    threat: 0.9,
+    threat: 1.4,
     attack: 20,
     every: 3,
     speed: 50,
     reach: 540,
-    affixes: [{ id: 2020, time: 7, value: 1, monster: 108 }],
+    affixes: [{ id: 2020, time: 10, value: 1, monster: CALLED_BAT }],
   },
   {
     id: 118,
@@ -361,7 +363,15 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
   },
 ];
 
-const ordinary = commoners.map((kind): Monster => ({ ...kind, rank: MonsterType.Ordinary }));
+/** Witches call so many bats that hands of cards would come too fast if these counted. */
+const calledBat = {
+  ...commoners.find(({ id }) => id === 108)!,
+  id: CALLED_BAT,
+  exp: 0,
+  hidden: true,
+};
+
+const ordinary = [...commoners, calledBat].map((kind): Monster => ({ ...kind, rank: MonsterType.Ordinary }));
 
 /** The ability that each captain has on top of its base kind's. */
 const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[] = [
@@ -521,14 +531,14 @@ const wards: Readonly<Record<number, number>> = {
   113: 18,
   114: 9,
   115: 16,
-  116: 25,
+  116: 21,
   118: 12,
-  119: 12,
+  119: 10,
   120: 10,
 };
 
 /** By chapter, as battles showed: heroes hit more often in later ones, but other kinds come there too. */
-const wardGrowth = [1, 1, 1.45, 1.8, 3, 4, 3.6, 4.2, 5.5];
+const wardGrowth = [1, 1, 1.45, 1.8, 3, 4, 3.6, 3.5, 4.5];
 
 export const canBeWarded = (kind: number): boolean => kind in wards;
 

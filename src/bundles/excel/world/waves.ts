@@ -1,6 +1,6 @@
 import { openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
-import { ambushAt, troopOf } from '#bundles/excel/world/ambushes';
+import { ambushAt, guardsOf, troopOf } from '#bundles/excel/world/ambushes';
 import { bossOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
 import { captainOf, monsters, Style } from '#bundles/excel/world/monsters';
 
@@ -65,8 +65,10 @@ const meanDemand = (kinds: readonly Kind[]): number =>
 
 /** From this wave on, a player has several spells, and each hand of cards needs time to show what it's worth. */
 const SECOND_HALF = 8;
+/** An ambush sends its monsters in a third of the time. */
+const AMBUSH_RUSH = 3;
 /**
- * A wave after an ambush takes longer by this factor. Otherwise the two fall together, and two hands of cards come at
+ * The wave after it takes longer by this factor. Otherwise the two fall together, and two hands of cards come at
  * once.
  */
 const CALM_LENGTH = 1.6;
@@ -77,8 +79,8 @@ const FINALE = 38;
 function batchesIn(level: number, wave: number): number {
   if (wave === wavesOf(level)) return FINALE;
   const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : 9);
-  const slowly = ambushAt(level, wave - 1) ? CALM_LENGTH : 1;
-  return Math.min(2 + 7 * wave, usual * slowly);
+  const pace = ambushAt(level, wave) ? 1 / AMBUSH_RUSH : ambushAt(level, wave - 1) ? CALM_LENGTH : 1;
+  return Math.round(Math.min(2 + 7 * wave, usual * pace));
 }
 
 /** Monsters per batch: one at first, and soon a horde. */
@@ -95,7 +97,7 @@ const isOpening = (level: number): boolean => level <= 10;
 
 /** A boss has the health of this many ordinary monsters of its wave. */
 const bossWorth = (level: number): number =>
-  [30, 30, 20, 11][level - 1] ?? (isOpening(level) ? 30 : 15 - level / 8);
+  [30, 30, 20, 11][level - 1] ?? (isOpening(level) ? 30 : 9 - level / 10);
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
@@ -106,30 +108,43 @@ function bossLift(level: number): number {
   return Math.min(2.5, wanted / health.get(bossOf(level))!);
 }
 
-/** An ambush sends its monsters in a third of the time. */
-const AMBUSH_RUSH = 3;
-/** The wave after it is thinner, so that the player can recover. */
+/** The wave after an ambush is thinner, so that the player can recover. */
 const CALM = 0.5;
 
 /** Returns how many come in a wave, as a multiple of ordinary ones. */
 function crowdIn(level: number, wave: number): number {
-  if (wave === wavesOf(level)) return isOpening(level) ? 1.1 : 0.25;
+  if (wave === wavesOf(level)) return 1.1 / Math.max(1, bossLift(level));
   return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.waves[wave] ?? 1);
+}
+
+/** So many guards come with a boss each second. A boss with little health must not bring more than a phone can show. */
+const GUARDS = 2;
+/** From level 11 on, only guards come with the last boss. */
+const isGuarded = (level: number, wave: number): boolean => wave === wavesOf(level) && !isOpening(level);
+
+function batchIn(level: number, wave: number): number {
+  if (isGuarded(level, wave)) return GUARDS;
+  const rush = ambushAt(level, wave) ? AMBUSH_RUSH : 1;
+  return Math.max(1, Math.round(batchSize(level, wave) * rush * crowdIn(level, wave)));
+}
+
+function whoComes(level: number, wave: number): { id: number; weight: number }[] {
+  if (isGuarded(level, wave)) return guardsOf(level);
+  const ambush = ambushAt(level, wave);
+  return ambush ? troopOf(level, ambush) : mix(level, wave);
 }
 
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
     const lift = wave === wavesOf(level) ? bossLift(level) : 1;
     const ambush = ambushAt(level, wave);
-    const rush = ambush ? AMBUSH_RUSH : 1;
-    const crowd = crowdIn(level, wave);
     const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
-    const value = Math.max(1, Math.round((batchSize(level, wave) * rush * crowd) / Math.max(1, lift)));
+    const value = batchIn(level, wave);
     return {
       wave,
-      monster: ambush ? troopOf(level, ambush) : mix(level, wave),
+      monster: whoComes(level, wave),
       value,
-      monsterNum: value * Math.round(batchesIn(level, wave) / rush),
+      monsterNum: value * batchesIn(level, wave),
       hpAdd: Math.max(0, perMille(growth * lift * (ambush?.health ?? 1))),
       chestHpAdd: Math.max(0, perMille(growth)),
       boss: leader(level, wave),
