@@ -291,14 +291,14 @@ export class CombatUICtrl {
 
   /**
    * Introduces a monster, once per player. One whose note was cut off by the battle's end is introduced again.
-   * An `urgent` note comes before those that wait.
+   * The note of a `leader` comes before those that wait.
    */
-  showDebuffNote(monsterId: string, urgent = false): void {
-    if (this.known.has(monsterId) || !this._model?.isPVE) return;
+  showDebuffNote(monsterId: string, leader?: Leader): void {
+    if ((!leader && this.known.has(monsterId)) || !this._model?.isPVE) return;
     this.known.add(monsterId);
     const row = ExcelMMonster.Inst.getDataById(monsterId);
     if (!row || Core.storage.get(noteKey(row.id))) return;
-    this.addNote({ monsterId: row.id, onRead: () => Core.storage.set(noteKey(row.id), '1') }, urgent);
+    this.addNote({ monsterId: row.id, leader, onRead: () => Core.storage.set(noteKey(row.id), '1') });
   }
 
   /** Announces the treasure chest, in every battle that has one. */
@@ -307,8 +307,8 @@ export class CombatUICtrl {
     if (this._model?.isPVE && !Core.storage.get(noteKey(monsterId))) this.addNote({ monsterId });
   }
 
-  private addNote(note: MonsterNote, urgent = false): void {
-    this.notes = urgent ? [note, ...this.notes] : [...this.notes, note];
+  private addNote(note: MonsterNote): void {
+    this.notes = note.leader ? [note, ...this.notes] : [...this.notes, note];
     if (!this._monsterDesc.active) this.showNextNote();
   }
 

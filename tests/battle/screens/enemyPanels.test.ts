@@ -15,8 +15,10 @@ import { floatingTexts } from '#tests/battle/enemies/arena';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { find, isShown, shown, textOf } from '#tests/engine/headless';
+import { AutoPlayer } from '#tools/battle/AutoPlayer';
 
 const BOSS = 201;
+const CAPTAIN = 215;
 
 async function quietFight(options: FightOptions = { armed: false }) {
   const fight = await startFight({ waves: false, ...options });
@@ -62,16 +64,32 @@ describe('monster notes', () => {
     expect(isRead() && textOf('MonsterDesc') === nameOf('102_1')).toBe(false);
   });
 
-  it('introduce a boss right after its entrance, before the monsters that wait', async () => {
+  it.each([BOSS, CAPTAIN])('introduce leader %i before the monsters that wait', async (id) => {
     const fight = await quietFight();
     for (const id of ['102_1', '103_1']) Combat.uiRootCtrl.showDebuffNote(id);
     fight.run(5);
-    fight.spawn({ id: BOSS });
+    fight.spawn({ id });
     const names = [0, 5, 6].map((seconds) => {
       fight.run(seconds);
       return textOf('MonsterDesc');
     });
-    expect(names).toEqual(['102_1', `${BOSS}_1`, '103_1'].map(nameOf));
+    expect(names).toEqual(['102_1', `${id}_1`, '103_1'].map(nameOf));
+  });
+
+  it('leave out a leader that has fallen before its turn, until the next one comes', async () => {
+    const fight = await quietFight();
+    const isIntroduced = () => isShown(find('MonsterDesc'));
+    const first = fight.spawn({ id: CAPTAIN });
+    fight.run(2);
+    first.beingHit(1e9);
+    fight.autoPlayer = new AutoPlayer({ cards: true });
+    fight.until(() => fight.screen(UIID.CombatCardWheel));
+    fight.until(() => !fight.screen(UIID.CombatCardWheel));
+    fight.run(2);
+    expect(isIntroduced()).toBe(false);
+    fight.spawn({ id: CAPTAIN });
+    fight.run(4);
+    expect([isIntroduced(), textOf('MonsterDesc')]).toEqual([true, nameOf(`${CAPTAIN}_1`)]);
   });
 
   it.each([0.1, 1])('lie over the floating texts, %f s after they set out', async (seconds) => {

@@ -12,7 +12,7 @@ export function announceBoss(model: CEnemyModel): void {
   if (Combat.model.isMorv && Combat.model.getBossRecord()?.maxLevel !== 1) return;
   Combat.uiRootCtrl.announceBoss(model);
   // Some abilities act only late in the fight, when it no longer helps to read about them.
-  if (model.isBoss()) Combat.uiRootCtrl.showDebuffNote(model.idInLevel, true);
+  Combat.uiRootCtrl.showDebuffNote(model.idInLevel, model);
 }
 
 /** A slain boss or elite earns a spin of the card wheel, unless the battle is already won. */

@@ -19,6 +19,8 @@ const FIGURE_SCALE = 1.3;
 
 export interface MonsterNote {
   readonly monsterId: string;
+  /** The one that it warns of. If it has fallen before the note's turn, the note is left out. */
+  readonly leader?: { readonly dead: boolean };
   /** Called once the note has been in view for its whole time. */
   readonly onRead?: () => void;
 }
@@ -40,18 +42,20 @@ export class MonsterInfoView extends Component {
   override update(dt: number): void {
     const isInView = !isFieldCovered();
     this.node.opacity = isInView ? 255 : 0;
-    if (isInView) this.motion?.advance(dt);
+    if (!isInView) return;
+    if (this.motion) this.motion.advance(dt);
+    else this.buildSelf();
   }
 
   setOptions(options: Options): void {
     this.options = options;
-    this.scheduleOnce(this.buildSelf);
   }
 
   private buildSelf(): void {
     const { node } = this;
-    const row = ExcelMMonster.Inst.getDataById(this.options.monsterId);
-    if (!row) {
+    const { monsterId, leader } = this.options;
+    const row = ExcelMMonster.Inst.getDataById(monsterId);
+    if (!row || leader?.dead) {
       this.closeSelf();
       return;
     }
