@@ -5,6 +5,7 @@ import { Toggle } from '#engine/widgets/Toggle';
 import { FourteenSignItem } from '#game/activity/signIn/FourteenSignItem';
 import { SevenDays2SignItemCmpt } from '#game/activity/signIn/SevenDays2SignItemCmpt';
 import { ActivityItemCmpt } from '#game/activity/tasks/ActivityItemCmpt';
+import { SevenDaysTaskCmpt } from '#game/activity/tasks/SevenDaysTaskCmpt';
 import { SevenDaysTaskItem } from '#game/activity/tasks/SevenDaysTaskItem';
 import { TaskInfoCmpt } from '#game/activity/tasks/TaskInfoCmpt';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
@@ -106,7 +107,6 @@ describe('the task screen', () => {
       '强化装备5次 5/5',
       '挑战主线关卡3次 0/3',
     ]);
-    expect(rowsOf('Node5').map(titleOf).join()).not.toContain('深渊');
     expect(cellsOf(rowsOf('Node5')[0])).toEqual(['90000 x3', 'DailyActivity x10']);
 
     for (const reward of ['+3', '+3']) {
@@ -129,6 +129,15 @@ describe('the task screen', () => {
     expect([waitingBox(), shown('btn5_1/RedPoint'), shown('activityBtn/RedPoint')].filter(Boolean)).toEqual(
       [],
     );
+  });
+
+  it('asks for nothing that is still locked', async () => {
+    const titles = async (level: number, button: string, list: string) => {
+      press(await cityOf(level), button);
+      return rowsOf(list).map(titleOf).join();
+    };
+    expect(await titles(4, 'activityBtn', 'Node5')).not.toMatch(/深渊|封魔|扫荡|巡逻|宝石/);
+    expect(await titles(5, 'activityBtn', 'Node5')).toMatch(/巡逻.*扫荡.*宝石/);
   });
 
   it('opens on the daily tasks, and its main tab leads back to them', async () => {
@@ -457,6 +466,14 @@ describe("the newcomer's screens", () => {
     press(city, 'entry_Seven');
     const selected = find('days').children.filter((day) => day.getComponent(Toggle)!.isChecked);
     expect(selected.map(({ name }) => name)).toEqual(['toggle2']);
+  });
+
+  it('the challenge asks for no mode that is still locked', async () => {
+    const city = await cityOf(11);
+    press(city, 'entry_Seven');
+    stage.root.getComponentInChildren(SevenDaysTaskCmpt)!.showTaksByDay(4);
+    const shownRows = rowsOf('challenge').filter(({ active }) => active);
+    expect(shownRows.map(titleOf)).toEqual(['通关主线第15关', '合成宝石5次', '升级技能25次']);
   });
 
   it('below its level the screen shows only the rewards for levels', async () => {

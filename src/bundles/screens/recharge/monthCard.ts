@@ -11,6 +11,7 @@ import type { Piece } from '#engine/layout';
 import type { Flow } from '#engine/widgets/Flow';
 import type { MonthCardCell } from '#game/recharge/cards/MonthCardCell';
 import { privilegeBonus } from '#main/player/progress/monthCards';
+import { systemConfigs } from '#main/tables/initConfig';
 
 export const MONTH_CARD = { w: 960, h: 740 } as const;
 
@@ -37,7 +38,16 @@ export const cardLooks = {
     title: 'card_value',
     velvet: 'blue',
     emblem: 'valueCard',
-    perks: [{ text: 'card_speed' }, { text: 'card_sweeps' }, { text: 'card_batch' }],
+    perks: [
+      { text: 'card_speed' },
+      {
+        text: 'card_sweeps',
+        get param() {
+          return String(systemConfigs.SweepingUp_Unlock);
+        },
+      },
+      { text: 'card_batch' },
+    ],
   },
 } as const;
 

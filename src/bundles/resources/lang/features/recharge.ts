@@ -20,7 +20,7 @@ export const texts = {
   card_stamina: ['体力上限+{val}', 'Energy limit +{val}'],
   card_patrol: ['巡逻收益+{val}%', 'Patrol income +{val}%'],
   card_speed: ['解锁最高战斗倍速', 'Top battle speed'],
-  card_sweeps: ['每日扫荡次数不限', 'No daily limit on sweeps'],
+  card_sweeps: ['第{val}关后扫荡次数不限', 'Unlimited sweeps after stage {val}'],
   card_valueRuns: ['最高战斗倍速已解锁！', 'Top battle speed unlocked!'],
   card_batch: ['一键扫荡10次', 'Sweep 10 times with one tap'],
   firstGift_title: ['首充礼包', 'Starter Gift'],
