@@ -4,6 +4,7 @@ import { afterDefeat, afterVictory } from '#game/battle_ui/end/afterBattle';
 import { giftAdvice } from '#game/battle_ui/end/freeHelp';
 import { patrolIncomeText } from '#game/battle_ui/end/patrolIncome';
 import { PropItemView } from '#game/city/cells/PropItemView';
+import { EquipItemView } from '#game/equip/cells/EquipItemView';
 import { openWaitingOffer } from '#game/recharge/quietOffers';
 import { AdSign } from '#game/shop/AdSign';
 import { FreeSign } from '#game/shop/FreeSign';
@@ -145,6 +146,17 @@ describe('the doubled reward', () => {
     expect([coinsShown(), coinsHeld()]).toEqual([2 * reward, held + reward]);
     expect(SPlayer.Inst.hGlobal.adList.getAdCount(11)).toBe(1);
     expect([find('BtnDoubleFree').active, find('BtnSure').x]).toEqual([false, 0]);
+  });
+
+  it('shows the second piece of equipment, too', async () => {
+    const fight = await finish(100, { level: 4 });
+    const pieces = () => find('PropsLayout').getComponentsInChildren(EquipItemView).length;
+    const held = () => Object.values(fight.record.equipments).reduce((sum, { count }) => sum + count, 0);
+    const before = held();
+    expect(pieces()).toBe(1);
+    press(fight, 'BtnDoubleFree');
+    fight.run(2);
+    expect([pieces(), held()]).toEqual([2, before + 1]);
   });
 
   it('stays in view until it is collected, also where it is free', async () => {

@@ -4,7 +4,7 @@ import type { AwardListView } from '#game/battle_ui/end/AwardListView';
 import { NO_MODEL } from '#game/battle_ui/pause/earnedRewards';
 import type { PropItemCtrl } from '#game/city/cells/PropItemCtrl';
 import { reveal } from '#game/city/rewards/reveal';
-import { rewardsOf } from '#game/city/rewards/rewardCells';
+import { type Reward, rewardsOf } from '#game/city/rewards/rewardCells';
 import type { RewardFields } from '#main/player/records';
 
 /** Seconds before the first cell appears, and between one cell's animation and the next. */
@@ -13,7 +13,7 @@ const STAGGER = 0.08;
 
 /** The rewards that a settlement granted. */
 export class AwardListCtrl {
-  /** Only items can be doubled. */
+  /** Those whose count grows when the rewards are doubled. Pieces and gems come as further cells. */
   private readonly _rewards: PropItemCtrl[] = [];
 
   constructor(private readonly _view: AwardListView) {}
@@ -27,7 +27,7 @@ export class AwardListCtrl {
       this._rewards.push(cell),
     );
     const rewards = [...items, ...gems, ...frames, ...equipment];
-    for (const reward of rewards) reward.createCell((cell) => this.place(cell, reward.quality));
+    this.show(rewards);
     this._view.node.getChildByName('NoRewards')!.active = rewards.length === 0;
   }
 
@@ -37,6 +37,12 @@ export class AwardListCtrl {
     this._rewards.forEach((cell, i) => {
       if (doubled?.has(cell.getData().id) ?? true) cell.effectByDouble(STAGGER * i);
     });
+    const { gems, equipment } = rewardsOf(reply);
+    this.show([...gems, ...equipment]);
+  }
+
+  private show(rewards: readonly Reward[]): void {
+    for (const reward of rewards) reward.createCell((cell) => this.place(cell, reward.quality));
   }
 
   /** The cells appear one after another. */
