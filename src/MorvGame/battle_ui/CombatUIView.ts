@@ -38,7 +38,7 @@ export class CombatUIView extends PathView {
     ctrl.setView(this);
     this.bindRightBar();
     this.bindTopBars();
-    ctrl.setMonsterDesc(this.hide('MonsterDesc'));
+    ctrl.setMonsterDesc(this.hide('Notes/MonsterDesc'));
     ctrl.setBgMask(this.hide('bgMask'));
     ctrl.setWallSkillBtns(this.child('WallSkillBtns'));
     this.bindSkinSkillButtons();

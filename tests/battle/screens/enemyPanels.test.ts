@@ -5,6 +5,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { offerCards } from '#game/battle/owedPicks';
+import { WALL_LINE } from '#game/skills/drag/DragType';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { SPlayer } from '#main/player/SPlayer';
@@ -90,6 +91,15 @@ describe('monster notes', () => {
     fight.spawn({ id: CAPTAIN });
     fight.run(4);
     expect([isIntroduced(), textOf('MonsterDesc')]).toEqual([true, nameOf(`${CAPTAIN}_1`)]);
+  });
+
+  it('hide neither the field nor the health of the wall', async () => {
+    const fight = await quietFight();
+    Combat.uiRootCtrl.showDebuffNote('102_1');
+    fight.run(1);
+    const { top, bottom } = find('MonsterDesc/Sprite').worldBox;
+    expect(top).toBeLessThan(Combat.areaCtrl.rootNode.toWorld(0, WALL_LINE).y);
+    expect(bottom).toBeGreaterThan(Combat.areaCtrl.rootNode.find('ProgressBar')!.worldBox.top);
   });
 
   it.each([0.1, 1])('lie over the floating texts, %f s after they set out', async (seconds) => {

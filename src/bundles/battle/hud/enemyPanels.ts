@@ -3,13 +3,16 @@ import { square } from '#bundles/kit/places';
 import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
-/** Introduces a monster. The card sits above its node, to keep the middle of the field clear. */
-export function monsterNote(ui: BareUi): Piece {
+/** Introduces a monster. Its place is measured from the screen's bottom, where it covers only the wall. */
+export const monsterNote = (ui: BareUi): Piece =>
+  ui.node({ name: 'Notes', h: 0, edges: { bottom: 0 } }, noteCard(ui));
+
+function noteCard(ui: BareUi): Piece {
   const text = { x: -210, w: 610, anchor: [0, 0.5] } as const;
   return ui.node(
     { name: 'MonsterDesc', w: 0, h: 0, active: false },
     ui.node(
-      { name: 'Sprite', w: 880, h: 190, x: -30, y: 300 },
+      { name: 'Sprite', w: 880, h: 190 },
       ui.sprite('kit/panel/dark', { w: 880, h: 190, opacity: 225 }),
       ui.node(
         { name: 'MonsterNode', x: -330 },
