@@ -64,7 +64,7 @@ export enum EmSkillCard {
   Card111 = 111,
   /** Ice Cone, Ice Rifle: Shots deal 280% base damage, and every hit sends a new cone at the next enemy. */
   Card112 = 112,
-  /** Ice Cone, Frostbite: Cones cause frostbite that stacks 3 times. */
+  /** Ice Cone, Frostbite: Frostbite hurts enemies for 4 s and stacks 3 times. */
   Card113 = 113,
   /** Ice Cone, Freezing Shards: Shards freeze enemies for 1 s. */
   Card114 = 114,
@@ -74,7 +74,7 @@ export enum EmSkillCard {
   Card117 = 117,
   /** Lightning Strike, Thunder of Judgment: Turns strikes into judgment, damage +60%. */
   Card118 = 118,
-  /** Lightning Strike, Charged Ground: Blasts around strikes leave an electric field. */
+  /** Lightning Strike, Charged Ground: Blasts around strikes leave a field that shocks and slows. */
   Card119 = 119,
   /** Lightning Strike, Lightning Bolts: The first hit throws 4 bolts all around. */
   Card120 = 120,
@@ -104,7 +104,7 @@ export enum EmSkillCard {
   Card135 = 135,
   /** Focusing Laser, Arcane Resonance: The ray draws arcane missiles to its target. */
   Card136 = 136,
-  /** Frost Nova, Heart of Ice: Frost lasts 0.4 s longer at the heart of a nova. */
+  /** Frost Nova, Heart of Ice: Frost hurts 0.4 s longer at the heart of a nova. */
   Card138 = 138,
   /** Frost Nova, Bursting Crystals: Novas end in 3 flying shards. */
   Card139 = 139,
@@ -485,7 +485,7 @@ export enum EmSkillUpgradeEffect {
   Effect10102 = 601,
   /** Arcane Missiles: Multishot no longer weakens missiles. */
   Effect10103 = 602,
-  /** Arcane Missiles: Arcane Flood can turn up in battle. */
+  /** Arcane Missiles: Arcane Flood can turn up in any battle. */
   Effect10104 = 603,
   /** Arcane Missiles: Rapid Fire no longer weakens missiles. */
   Effect10105 = 604,
@@ -515,7 +515,7 @@ export enum EmSkillUpgradeEffect {
   Effect11002 = 611,
   /** Ice Cone: Ice damage +8%. */
   Effect11003 = 11003,
-  /** Ice Cone: Cones Abreast can turn up in battle. */
+  /** Ice Cone: Cones Abreast can turn up in any battle. */
   Effect11004 = 612,
   /** Ice Cone: Damage to paralyzed enemies +30%. */
   Effect11005 = 613,
@@ -665,7 +665,7 @@ export enum EmSkillUpgradeEffect {
   Effect15402 = 15402,
   /** Grenade: Physical damage +8%. */
   Effect15403 = 15403,
-  /** Grenade: Heavy Bomb can turn up in battle. */
+  /** Grenade: Heavy Bomb can turn up in any battle. */
   Effect15404 = 654,
   /** Grenade: Burning enemies killed by a blast leave fire. */
   Effect15405 = 655,

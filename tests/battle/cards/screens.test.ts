@@ -202,6 +202,8 @@ describe('the pick', () => {
   it.each([
     ['a new skill before its cards', [105, 217, 215], 105],
     ['else the rarest card', [217, 214, 215], 215],
+    ['of equally rare ones the strongest', [217, 214, 220], 220],
+    ['none beside a grander card of another skill', [217, 214, 104], undefined],
   ])('gives newcomers one ribbon a hand: %s', async (_, pool, best) => {
     const { hGlobal } = SPlayer.Inst;
     const passed = hGlobal.max_level;
@@ -210,9 +212,16 @@ describe('the pick', () => {
     hGlobal.max_level = 3;
     const { cards } = (await openPick()).ctrl;
     hGlobal.max_level = passed;
-    expect(cards.every(({ model }) => model.isRecommend())).toBe(true);
     const marked = cards.filter((_card, i) => isShown(find(`CardItem0${i + 1}/recommend`)));
-    expect(idsOf(marked)).toEqual([best]);
+    expect(idsOf(marked)).toEqual(best ? [best] : []);
+  });
+
+  it('says which cards a lesson only lends', async () => {
+    fight.take(105, 214);
+    offer(104, 106, 217);
+    const { cards } = (await openPick()).ctrl;
+    const tags = cards.map(({ id }, i) => [id, textOf(`CardItem0${i + 1}/tag/tagName`)]);
+    expect(Object.fromEntries(tags)).toEqual({ 104: '试用', 106: '试用', 217: '基础' });
   });
 });
 

@@ -50,6 +50,12 @@ export function mostCopies({ id, skillOptionsCount }: CardRow, skills = Combat.s
   return (skillOptionsCount || 1) + (extraBy && skills.isSkillUpgradeEffectUnlock(extraBy) ? 1 : 0);
 }
 
+/** Whether only a lesson offers the card, since the player's skill is still below the level that unlocks it. */
+export function isLent(card: CardRow): boolean {
+  const unlockedBy = UNLOCKED_BY.get(card.id);
+  return unlockedBy ? !hasUpgrade(card, unlockedBy) : (baseSkill(card)?.level ?? 0) < card.unlock;
+}
+
 function copiesOf(id: number, taken: readonly number[]): number {
   return taken.filter((each) => each === id).length;
 }

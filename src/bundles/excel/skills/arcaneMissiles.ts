@@ -133,9 +133,14 @@ export const arcaneMissiles: Skill = {
     upgrade(602, ['<u>多重飞弹</>不再降低伤害', '<u>Multishot</> no longer weakens missiles'], [], {
       card: 206,
     }),
-    upgrade(603, ['战斗中可获得<u>奥术洪流</>', '<u>Arcane Flood</> can turn up in battle'], [0, 0, 1], {
-      card: 205,
-    }),
+    upgrade(
+      603,
+      ['每场战斗都可获得<u>奥术洪流</>', '<u>Arcane Flood</> can turn up in any battle'],
+      [0, 0, 1],
+      {
+        card: 205,
+      },
+    ),
     upgrade(604, ['<u>连珠飞弹</>不再降低伤害', '<u>Rapid Fire</> no longer weakens missiles'], [], {
       card: 202,
     }),

@@ -85,7 +85,7 @@ export const fireBall: Skill = {
       {
         needs: [214],
         not: [107, 218],
-        unlock: 3,
+        unlock: 1,
         tier: Tier.Ultimate,
         debuffs: [
           { id: 302, range: 100, percentage: 800 },

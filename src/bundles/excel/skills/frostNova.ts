@@ -46,7 +46,7 @@ export const frostNova: Skill = {
     card(
       138,
       ['寒心', 'Heart of Ice'],
-      ['新星中心的冻伤延长0.4秒', 'Frost lasts 0.4 s longer at the heart of a nova'],
+      ['新星中心的冻伤延长0.4秒', 'Frost hurts 0.4 s longer at the heart of a nova'],
     ),
     card(
       139,

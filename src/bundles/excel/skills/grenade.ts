@@ -56,9 +56,14 @@ export const grenade: Skill = {
     upgrade(653, ['20%概率造成双倍伤害', 'May deal double damage (20%)'], [200, 1000]),
     mastery(15402, Series.Physical, 50),
     mastery(15403, Series.Physical, 80),
-    upgrade(654, ['战斗中可获得<u>重磅炸弹</>', '<u>Heavy Bomb</> can turn up in battle'], [0, 0, 1], {
-      card: 279,
-    }),
+    upgrade(
+      654,
+      ['每场战斗都可获得<u>重磅炸弹</>', '<u>Heavy Bomb</> can turn up in any battle'],
+      [0, 0, 1],
+      {
+        card: 279,
+      },
+    ),
     upgrade(655, ['燃烧的敌人被炸死后留下火海', 'Burning enemies killed by a blast leave fire'], [], {
       debuffs: [
         { id: 401, time: 3 },

@@ -86,7 +86,7 @@ export const iceCone: Skill = {
     card(
       113,
       ['冻伤', 'Frostbite'],
-      ['冰锥造成可叠加3层的冻伤', 'Cones cause frostbite that stacks 3 times'],
+      ['冰锥冻伤敌人，持续伤害4秒，可叠加3层', 'Frostbite hurts enemies for 4 s and stacks 3 times'],
       [],
       {
         tier: Tier.Promote,
@@ -123,9 +123,14 @@ export const iceCone: Skill = {
       card: 223,
     }),
     mastery(11003, Series.Ice, 80),
-    upgrade(612, ['战斗中可获得<u>三重冰锥</>', '<u>Cones Abreast</> can turn up in battle'], [0, 0, 1], {
-      card: 225,
-    }),
+    upgrade(
+      612,
+      ['每场战斗都可获得<u>三重冰锥</>', '<u>Cones Abreast</> can turn up in any battle'],
+      [0, 0, 1],
+      {
+        card: 225,
+      },
+    ),
     upgrade(613, ['对麻痹的敌人伤害+30%', 'Damage to paralyzed enemies +30%'], [300]),
     upgrade(614, ['冰锥碰到边墙后折返一次', 'Cones bounce off the edges once']),
     upgrade(615, ['首次命中时引发一次冰霜新星', 'The first hit sets off a frost nova']),

@@ -95,7 +95,7 @@ export const lightningStroke: Skill = {
     card(
       119,
       ['电磁场', 'Charged Ground'],
-      ['雷爆后留下电磁场', 'Blasts around strikes leave an electric field'],
+      ['雷爆后留下电磁场，电击并减速敌人', 'Blasts around strikes leave a field that shocks and slows'],
       [],
       {
         unlock: 7,
