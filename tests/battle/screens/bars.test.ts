@@ -184,6 +184,18 @@ describe('the top bar', () => {
     expect(isShown(find('Sprite01/Fly'))).toBe(true);
   });
 
+  it("doesn't flash when it is full, since no card comes after the last wave's", async () => {
+    const fight = await quietFight();
+    const full = find('fx_jindutiao_002');
+    Core.message.dispatchEvent('CPlayerExpChanged', { level: 15, maxLevel: 15, exp: 9, totalExp: 9 });
+    const looks = new Set<number>();
+    for (let i = 0; i < 40; i++) {
+      fight.frames();
+      looks.add(full.opacity);
+    }
+    expect([isShown(full), looks.size]).toEqual([true, 1]);
+  });
+
   it('names no wave that is yet to come, however many kills have been counted', async () => {
     await quietFight();
     const wave = vi.spyOn(Combat.enemySystem, 'currWave', 'get').mockReturnValue(12);

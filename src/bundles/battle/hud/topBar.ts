@@ -58,14 +58,7 @@ function experience(ui: BareUi): Piece[] {
   const text = { look: 'light', fontSize: 30, overflow: 'none' } as const;
   return [
     croppedBar(ui, { name: 'PlayerUpgrade', w: 690, h: 42, ...place }, 'exp', 'expTrack'),
-    ui.sprite(hudArt('expFull'), {
-      name: 'fx_jindutiao_002',
-      w: 682,
-      h: 34,
-      ...place,
-      active: false,
-      with: [looping(0.5, { opacity: [255, 110, 255] })],
-    }),
+    ui.sprite(hudArt('expFull'), { name: 'fx_jindutiao_002', w: 682, h: 34, ...place, active: false }),
     ui.row(
       { name: 'PlayerLevel', ...place, gapX: 6 },
       ui.text('', { name: 'LevelNum', ...text }),
