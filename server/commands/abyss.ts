@@ -9,7 +9,7 @@ import { closeTicket, countKills, demandTime, openTicket, possibleProgress } fro
 import { demand, ReplyCode } from '#server/Refusal';
 import { numberOf, type Stack } from '#server/StaticTables';
 
-/** The most layers that a run is paid for. Players clear 8 in a run at level 13, 19 at 29 and 30 at 69. */
+/** The most layers that a run is paid for. Players clear 5 in a run at level 13, 14 at 29 and 25 at 69. */
 const mostLayers = (maxLevel: number): number => maxLevel;
 
 /** First-clear rewards repeat with this period, in layers. */

@@ -41,7 +41,7 @@ export const charmGrowth = (level: number): number => {
  */
 const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 0.95, 0.98][level - 1] ??
-  0.59 + 0.03 * level + 0.0025 * Math.max(0, level - 20) ** 1.75;
+  0.59 + 0.03 * level + 0.06 * Math.max(0, level - 13);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number =>

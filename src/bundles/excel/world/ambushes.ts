@@ -28,15 +28,15 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Imps shoot from behind skeletons.
   5: { waves: { 8: 1.2, 13: 1.8 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
   // Webspinners come from the side, and dodge.
-  6: { waves: { 7: 0.9, 12: 1.1, 16: 1.4 }, warded: { 109: 1 }, health: 1.1 },
+  6: { waves: { 7: 0.9, 12: 1, 16: 1.2 }, warded: { 109: 1 }, health: 1.1 },
   // Giants take the hits while imps shoot.
   7: { waves: { 7: 0.9, 12: 1.3, 17: 2 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2 },
   // The dead mend themselves, and imps shoot over their heads.
   8: { waves: { 7: 1, 11: 1.4, 16: 2.2 }, warded: { 101: 1 }, plain: { 110: 1 }, health: 1.2 },
   // A flood, of which each drop comes twice more.
-  9: { waves: { 8: 1, 13: 1.6, 17: 2.2 }, warded: { 102: 1 }, health: 1 },
+  9: { waves: { 8: 1, 13: 1.5, 17: 1.9 }, warded: { 102: 1 }, health: 1 },
   // Shieldbearers cover the flood.
-  10: { waves: { 7: 1.4, 12: 2, 17: 2.8 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.2 },
+  10: { waves: { 7: 1.3, 12: 1.6, 17: 2 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.2 },
 };
 
 const GIANTS = 103;
@@ -73,6 +73,6 @@ export function troopOf(
   return [...troop(warded, (kind) => wardedOf(kind, level)), ...troop(plain, (kind) => kind)];
 }
 
-/** Returns who comes with a late boss: shielded monsters, which are a danger even if the boss lends them little health. */
+/** Returns who comes with a last boss: mostly shielded monsters, which are a danger even if it lends them little health. */
 export const guardsOf = (level: number): { id: number; weight: number }[] =>
-  troopOf(level, laterAmbush(level));
+  troopOf(level, firstAmbushes[level] ?? laterAmbush(level));

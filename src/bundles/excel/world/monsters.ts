@@ -684,7 +684,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     attack: 85,
     speed: 42,
     affixes: [
-      { id: 3002, value: 1, hp: 0.4 },
+      { id: 3002, value: 1, hp: 0.6 },
       { id: 2020, time: 7, value: 2, monster: 107 },
     ],
   },
@@ -693,7 +693,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     image: 'm_vampire-dracula',
     name: text('血翼伯爵', 'Count Bloodwing'),
     lore: text('只在受到邀请时进门，所以他来拆门。', "He can't enter uninvited, so he removes the door."),
-    skill: text('飞行，受伤时吸血，并召来蝙蝠。', 'Flies, drains life when hit and calls bats.'),
+    skill: text('飞越炸弹，受伤时吸血，并召来蝙蝠。', 'Flies over bombs, drains life and calls bats.'),
     style: Fly,
     hp: 1800,
     attack: 95,

@@ -119,8 +119,8 @@ function crowdIn(level: number, wave: number): number {
 
 /** So many guards come with a boss each second. A boss with little health must not bring more than a phone can show. */
 const GUARDS = 2;
-/** From level 11 on, only guards come with the last boss. */
-const isGuarded = (level: number, wave: number): boolean => wave === wavesOf(level) && !isOpening(level);
+/** From level 4 on, only guards come with the last boss. */
+const isGuarded = (level: number, wave: number): boolean => wave === wavesOf(level) && level > 3;
 
 function batchIn(level: number, wave: number): number {
   if (isGuarded(level, wave)) return GUARDS;

@@ -201,11 +201,11 @@ const stacks = {
 
 const values = {
   /** Chances that the wheel stops at one, two, three or four cards. */
-  Level_Boss_Turntable_Num: { 1: 60, 2: 25, 3: 10, 4: 5 },
+  Level_Boss_Turntable_Num: { 1: 10, 2: 35, 3: 35, 4: 20 },
   Abyss_Monster_number_basic: [10, 14, 16],
-  Abyss_Monster_number_add: [1, 1, 1],
+  Abyss_Monster_number_add: [0, 1, 1],
   /** Players grow exponentially and the layers' own factor doesn't, so this is what ends a strong player's run. */
-  Abyss_HP_Coefficient3: curve(0, 59, (completed) => Math.round(1000 * 1.25 ** completed)),
+  Abyss_HP_Coefficient3: curve(0, 59, (completed) => Math.round(1000 * 1.33 ** completed)),
   /** A tier opens with the campaign level after its entry. */
   LimitRanking_levels: [4, 14, 29],
   /** By rank type, starting at 1. */

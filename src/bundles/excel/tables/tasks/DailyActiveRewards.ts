@@ -7,9 +7,9 @@ const dailyActiveRewardsTable = table(
   pointBoxes(
     gives({ coins: 2000 }),
     gives({ scrolls: 5 }),
-    gives({ vouchers: 3, drawings: 8 }),
+    gives({ vouchers: 2, drawings: 8 }),
     gives({ gemKeys: 1 }),
-    gives({ vouchers: 7, diamonds: 60 }),
+    gives({ vouchers: 5, diamonds: 60 }),
   ),
 );
 

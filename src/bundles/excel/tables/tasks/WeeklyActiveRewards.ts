@@ -7,9 +7,9 @@ const weeklyActiveRewardsTable = table(
   pointBoxes(
     gives({ coins: 10000 }),
     gives({ scrolls: 20 }),
-    gives({ vouchers: 20, wallRunes: 5 }),
+    gives({ vouchers: 15, wallRunes: 5 }),
     gives({ fineGemKeys: 1 }),
-    gives({ vouchers: 50, diamonds: 300 }),
+    gives({ vouchers: 35, diamonds: 300 }),
   ),
 );
 
