@@ -217,11 +217,11 @@ describe('the pick', () => {
   });
 
   it('says which cards a lesson only lends', async () => {
-    fight.take(105, 214);
+    Combat.model.setSkills(new Map([[105, 1]]));
     offer(104, 106, 217);
     const { cards } = (await openPick()).ctrl;
     const tags = cards.map(({ id }, i) => [id, textOf(`CardItem0${i + 1}/tag/tagName`)]);
-    expect(Object.fromEntries(tags)).toEqual({ 104: '试用', 106: '试用', 217: '基础' });
+    expect(Object.fromEntries(tags)).toEqual({ 104: '试用', 106: '终极', 217: '基础' });
   });
 });
 
