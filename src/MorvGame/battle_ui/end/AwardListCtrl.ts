@@ -4,7 +4,7 @@ import type { AwardListView } from '#game/battle_ui/end/AwardListView';
 import { NO_MODEL } from '#game/battle_ui/pause/earnedRewards';
 import type { PropItemCtrl } from '#game/city/cells/PropItemCtrl';
 import { reveal } from '#game/city/rewards/reveal';
-import { type Reward, rewardsOf } from '#game/city/rewards/rewardCells';
+import { rewardsOf } from '#game/city/rewards/rewardCells';
 import type { RewardFields } from '#main/player/records';
 
 /** Seconds before the first cell appears, and between one cell's animation and the next. */
@@ -27,7 +27,7 @@ export class AwardListCtrl {
       this._rewards.push(cell),
     );
     const rewards = [...items, ...gems, ...frames, ...equipment];
-    this.show(rewards);
+    for (const reward of rewards) reward.createCell((cell) => this.place(cell, reward.quality));
     this._view.node.getChildByName('NoRewards')!.active = rewards.length === 0;
   }
 
@@ -38,21 +38,21 @@ export class AwardListCtrl {
       if (doubled?.has(cell.getData().id) ?? true) cell.effectByDouble(STAGGER * i);
     });
     const { gems, equipment } = rewardsOf(reply);
-    this.show([...gems, ...equipment]);
-  }
-
-  private show(rewards: readonly Reward[]): void {
-    for (const reward of rewards) reward.createCell((cell) => this.place(cell, reward.quality));
+    // In front, where nobody has to scroll to see them.
+    for (const reward of [...gems, ...equipment])
+      reward.createCell((cell) => this.place(cell, reward.quality, 0));
   }
 
   /** The cells appear one after another. */
-  private place(cell: Node, quality: number): void {
+  private place(cell: Node, quality: number, index?: number): void {
     if (!this._view.isValid) {
       cell.destroy();
       return;
     }
     const content = this._view.getScrollViewContent();
-    reveal(cell, FIRST_CELL + STAGGER * content.children.length, quality);
+    const at = index ?? content.children.length;
+    reveal(cell, FIRST_CELL + STAGGER * at, quality);
     content.addChild(cell);
+    cell.siblingIndex = at;
   }
 }
