@@ -136,8 +136,8 @@ describe('the task screen', () => {
       press(await cityOf(level), button);
       return rowsOf(list).map(titleOf).join();
     };
-    expect(await titles(4, 'activityBtn', 'Node5')).not.toMatch(/深渊|封魔|扫荡|巡逻|宝石/);
-    expect(await titles(5, 'activityBtn', 'Node5')).toMatch(/巡逻.*扫荡.*宝石/);
+    expect(await titles(4, 'activityBtn', 'Node5')).not.toMatch(/深渊|封魔|扫荡|巡逻|宝箱|宝石/);
+    expect(await titles(5, 'activityBtn', 'Node5')).toMatch(/巡逻.*扫荡.*宝箱.*宝石/);
   });
 
   it('opens on the daily tasks, and its main tab leads back to them', async () => {

@@ -4,7 +4,7 @@ import type { SettingNames } from '#main/tables/store/Tables';
 
 /** By task type, the setting with the level that opens what the task asks for. The other types can always be done. */
 const gates: Readonly<Record<number, SettingNames['unlocks'] | undefined>> = {
-  1: 'Shop_Unlock',
+  1: 'GemBox_Unlocking',
   3: 'Gem_System_Unlock',
   6: 'Abyss_Open_Levels',
   9: 'Patrol_hour_Unlock',
@@ -13,6 +13,7 @@ const gates: Readonly<Record<number, SettingNames['unlocks'] | undefined>> = {
   15: 'TeamRaid_unlock',
   17: 'Shop_Unlock',
   709: 'SweepingUp_Unlock',
+  710: 'GemBox_Unlocking',
   712: 'GemBox_Unlocking',
   714: 'Abyss_Open_Levels',
   719: 'Gem_System_Unlock',
