@@ -24,7 +24,7 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Skeletons rise again.
   3: { waves: { 9: 1.1 }, plain: { 107: 1 }, health: 8 },
   // Bats outfly the goblins, which set off a charge for both.
-  4: { waves: { 6: 1, 10: 1.2, 14: 1.3 }, warded: { 108: 2, 106: 1 }, health: 1.2 },
+  4: { waves: { 6: 1, 10: 1.1, 14: 1.1 }, warded: { 108: 2, 106: 1 }, health: 1.2 },
   // Imps shoot from behind skeletons.
   5: { waves: { 8: 1.2, 13: 1.8 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
   // Webspinners come from the side, and dodge.
