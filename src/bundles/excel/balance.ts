@@ -37,7 +37,8 @@ export const charmGrowth = (level: number): number => {
 /**
  * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and the levels 5
  * and 6 ask for the first upgrades. Up to level 10 players are ahead of the other curves, since nearly every level
- * opens something new to grow by. From then on it rises with the skills.
+ * opens something new to grow by. From then on it rises with the skills, and from level 14 on faster, so that gift cards
+ * don't end the danger.
  */
 const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 0.95, 0.98][level - 1] ??

@@ -58,8 +58,10 @@ const laterAmbush = (level: number): Ambush => ({
   health: 0.3,
 });
 
+const ambushOf = (level: number): Ambush => firstAmbushes[level] ?? laterAmbush(level);
+
 export function ambushAt(level: number, wave: number): Ambush | undefined {
-  const ambush = level === 1 ? undefined : (firstAmbushes[level] ?? laterAmbush(level));
+  const ambush = level === 1 ? undefined : ambushOf(level);
   return ambush && wave in ambush.waves ? ambush : undefined;
 }
 
@@ -73,6 +75,8 @@ export function troopOf(
   return [...troop(warded, (kind) => wardedOf(kind, level)), ...troop(plain, (kind) => kind)];
 }
 
-/** Returns who comes with a last boss: mostly shielded monsters, which are a danger even if it lends them little health. */
-export const guardsOf = (level: number): { id: number; weight: number }[] =>
-  troopOf(level, firstAmbushes[level] ?? laterAmbush(level));
+/**
+ * Returns who comes with a last boss. They share its health bonus, which may be small, so most have shields: these make
+ * them a danger all the same.
+ */
+export const guardsOf = (level: number): { id: number; weight: number }[] => troopOf(level, ambushOf(level));

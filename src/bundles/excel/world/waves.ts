@@ -68,7 +68,7 @@ const SECOND_HALF = 8;
 /** An ambush sends its monsters in a third of the time. */
 const AMBUSH_RUSH = 3;
 /**
- * The wave after it takes longer by this factor. Otherwise the two fall together, and two hands of cards come at
+ * The wave after an ambush takes longer by this factor. Otherwise the two fall together, and two hands of cards come at
  * once.
  */
 const CALM_LENGTH = 1.6;
@@ -117,7 +117,7 @@ function crowdIn(level: number, wave: number): number {
   return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.waves[wave] ?? 1);
 }
 
-/** So many guards come with a boss each second. A boss with little health must not bring more than a phone can show. */
+/** How many guards come with a boss each second. Over the whole finale, more would be too many for a phone to show. */
 const GUARDS = 2;
 /** From level 4 on, only guards come with the last boss. */
 const isGuarded = (level: number, wave: number): boolean => wave === wavesOf(level) && level > 3;
