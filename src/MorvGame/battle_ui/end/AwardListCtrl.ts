@@ -52,7 +52,6 @@ export class AwardListCtrl {
     const content = this._view.getScrollViewContent();
     const at = index ?? content.children.length;
     reveal(cell, FIRST_CELL + STAGGER * at, quality);
-    content.addChild(cell);
-    cell.siblingIndex = at;
+    content.insertChild(cell, at);
   }
 }

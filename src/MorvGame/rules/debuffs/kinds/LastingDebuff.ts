@@ -121,7 +121,7 @@ export const lastings: Readonly<Record<number, Lasting>> = {
 export class LastingDebuff extends CDebuffCtrl {
   /** The debuff that draws this one's look on the target. */
   private drawer: CDebuffCtrl | undefined = undefined;
-  /** How many updates to skip, and when the rest began. */
+  /** In how many updates it acts again. */
   private naps = 0;
   private restedAt = FRACTIONAL_ZERO;
 
