@@ -113,6 +113,7 @@ const CALM = 0.5;
 
 /** Returns how many come in a wave, as a multiple of ordinary ones. */
 function crowdIn(level: number, wave: number): number {
+  // They share the boss's health bonus, so fewer come with a tough one.
   if (wave === wavesOf(level)) return 1.1 / Math.max(1, bossLift(level));
   return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.waves[wave] ?? 1);
 }
