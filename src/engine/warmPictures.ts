@@ -10,10 +10,10 @@ import { Label } from '#engine/widgets/Label';
 import { Sprite } from '#engine/widgets/Sprite';
 
 /**
- * A prefab or a node covers everything it can show, hidden or not; a string covers its glyphs in bitmap
- * labels.
+ * A prefab or a node covers every picture it can show, hidden or not; a label covers its text, and a string its
+ * glyphs in bitmap labels.
  */
-export type Warmable = Prefab | Node | SpriteFrame | AnimationClip | Figure | Enlarged | string;
+export type Warmable = Prefab | Node | SpriteFrame | AnimationClip | Figure | Enlarged | Label | string;
 
 /** For figures that will be scaled up, such as bosses. */
 export interface Enlarged {
@@ -42,12 +42,13 @@ export async function warmPictures(
   return warm ?? { release() {} };
 }
 
-/** The pictures and figures that the renderer has to prepare. */
+/** The pictures, figures and texts that the renderer has to prepare. */
 export class Wanted {
   /** Each picture with the heights at which it is sliced; 0 means the picture's own size. */
   readonly pictures = new Map<Picture, Set<number>>();
   /** By name, with the largest scale at which each is shown. */
   readonly figures = new Map<string, { figure: Figure; scale: number }>();
+  readonly texts: Label[] = [];
   readonly letters = new Set('0123456789+-.,:/%xKMBT');
 
   constructor(things: Iterable<Warmable>) {
@@ -61,6 +62,7 @@ export class Wanted {
       this.addNode(sample, scale);
       sample.destroy();
     } else if (thing instanceof Node) this.addNode(thing, scale);
+    else if (thing instanceof Label) this.texts.push(thing);
     else if (thing instanceof AnimationClip) for (const frame of thing.frames) this.add(frame);
     else if (thing instanceof SpriteFrame) this.addFrame(thing, thing.picture?.slice ? thing.height : 0);
     else if ('thing' in thing) this.add(thing.thing, thing.scale);

@@ -197,8 +197,10 @@ export function drawingChecks() {
       const label = child(things, 500, 1500).addComponent(Label);
       label.bitmap = true;
       child(things).addComponent(Particles).spec = { ...dots, burst: 1, shape: 'star' };
+      const text = child(things, 500, 1700).addComponent(Label);
+      text.string = 'A troll';
       const progress: number[] = [];
-      const pictures = await warmPictures([things, '暴击'], (share) => progress.push(share));
+      const pictures = await warmPictures([things, text, '暴击'], (share) => progress.push(share));
       scene.addChild(things);
       label.string = '暴击1234567890';
       skeleton.flash();

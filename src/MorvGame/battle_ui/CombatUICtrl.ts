@@ -14,6 +14,7 @@ import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
 import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
+import { isIntroduced, setIntroduced } from '#game/battle_ui/enemies/introductions';
 import { MonsterInfoView, type MonsterNote } from '#game/battle_ui/enemies/MonsterInfoView';
 import type { BossTopCtrl } from '#game/battle_ui/modeBars/BossTopCtrl';
 import type { TeamraidUITopCtrl } from '#game/battle_ui/modeBars/TeamraidUITopCtrl';
@@ -297,14 +298,14 @@ export class CombatUICtrl {
     if ((!leader && this.known.has(monsterId)) || !this._model?.isPVE) return;
     this.known.add(monsterId);
     const row = ExcelMMonster.Inst.getDataById(monsterId);
-    if (!row || Core.storage.get(noteKey(row.id))) return;
-    this.addNote({ monsterId: row.id, leader, onRead: () => Core.storage.set(noteKey(row.id), '1') });
+    if (!row || isIntroduced(row.id)) return;
+    this.addNote({ monsterId: row.id, leader, onRead: () => setIntroduced(row.id) });
   }
 
   /** Announces the treasure chest, in every battle that has one. */
   showBoxNote(): void {
     const monsterId = `${systemConfigs.Box_Monster_Id}_1`;
-    if (this._model?.isPVE && !Core.storage.get(noteKey(monsterId))) this.addNote({ monsterId });
+    if (this._model?.isPVE && !isIntroduced(monsterId)) this.addNote({ monsterId });
   }
 
   private addNote(note: MonsterNote): void {
@@ -321,8 +322,6 @@ export class CombatUICtrl {
     view.setOptions({ ...note, onClosed: () => this.showNextNote() });
   }
 }
-
-const noteKey = (monsterId: string) => `Monster${monsterId}`;
 
 function slide(bar: Node, x: number, onDone?: () => void): void {
   tween(bar)

@@ -5,6 +5,7 @@ import { glyphOf } from '#engine/render/glyphs';
 import { shapeOf } from '#engine/render/shapes';
 import { type Cutout, packSheets } from '#engine/render/sheets';
 import { Stock, textures } from '#engine/render/Textures';
+import { LabelView } from '#engine/render/views/TextView';
 import type { Wanted, WarmPictures, WarmProgress } from '#engine/warmPictures';
 
 /** Yield to the loading screen after this much work. */
@@ -56,8 +57,11 @@ export async function stockUp(
     (share) => onProgress(DRAWN + share * (POSED - DRAWN)),
   );
 
+  const texts = wanted.texts.map((label) => new LabelView(label));
+  await inSlices(texts, (text) => text.update());
   const common = [
     shapeOf('dot').source,
+    ...texts.flatMap(({ sources }) => sources),
     ...Array.from(wanted.letters, (letter) => glyphOf(letter).texture.source),
   ];
   await inSlices(
@@ -75,6 +79,7 @@ export async function stockUp(
         scrap(resource);
       }
       sheets.clear();
+      for (const text of texts.splice(0)) text.destroy();
     },
   };
 }
@@ -87,7 +92,7 @@ function upload(renderer: WebGLRenderer, source: TextureSource): void {
 async function inSlices<T>(
   items: readonly T[],
   work: (item: T) => void,
-  onProgress: WarmProgress,
+  onProgress: WarmProgress = () => {},
 ): Promise<void> {
   let since = Number.NEGATIVE_INFINITY;
   for (const [i, item] of items.entries()) {

@@ -5,6 +5,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { offerCards } from '#game/battle/owedPicks';
+import { introductions, setIntroduced } from '#game/battle_ui/enemies/introductions';
 import { WALL_LINE } from '#game/skills/drag/DragType';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
@@ -91,6 +92,15 @@ describe('monster notes', () => {
     fight.spawn({ id: CAPTAIN });
     fight.run(4);
     expect([isIntroduced(), textOf('MonsterDesc')]).toEqual([true, nameOf(`${CAPTAIN}_1`)]);
+  });
+
+  it('and banners can be drawn before the battle', async () => {
+    await quietFight();
+    const boss = ExcelMMonster.Inst.getDataById(`${BOSS}_1`)!;
+    const textsOf = () => introductions([boss]).map(({ string }) => string);
+    const texts = textsOf();
+    setIntroduced(boss.id);
+    expect([texts.slice(0, 2), textsOf()]).toEqual([[boss.name, boss.name], [boss.name]]);
   });
 
   it('hide neither the field nor the health of the wall', async () => {

@@ -51,7 +51,7 @@ export abstract class BattleState<Model extends CombatModel = CombatModel> exten
   protected abstract showBackground(): void;
 
   /** The monsters that this battle sends. Their pictures are prepared behind the loading screen. */
-  protected abstract monsters(): Iterable<MMonsterExcelData>;
+  protected abstract monsters(): readonly MMonsterExcelData[];
 
   setReopen(reopen: boolean): void {
     this.reopen = reopen;

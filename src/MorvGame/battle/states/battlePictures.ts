@@ -5,6 +5,7 @@ import { LEADER_SCALE } from '#game/battle/enemies/CEnemyCtrl';
 import { rolePrefabPath } from '#game/battle/hero/CPlayerView';
 import { isTeam } from '#game/battle/teamRaid';
 import { defendedWallPictures } from '#game/battle/wall/defendedWall';
+import { introductions } from '#game/battle_ui/enemies/introductions';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { allSkills } from '#game/skills/allSkills';
 import { BundleID } from '#main/core/assets/BundleID';
@@ -20,8 +21,8 @@ const SCREENS = [
   'Fight/BossAppears',
 ];
 
-/** Returns what a battle against these monsters shows: its screens, all effects, the heroes and the monsters. */
-export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[] {
+/** Returns what a battle against these monsters shows: its screens, all effects, the heroes, the monsters and their notes. */
+export function battlePictures(monsters: readonly MMonsterExcelData[]): Warmable[] {
   const effects = assets.bundle(BundleID.MorvBundle)!.list('prefab/combat', Prefab);
   const heroes = isTeam() ? [rolePrefabPath(), rolePrefabPath(true)] : [rolePrefabPath()];
   const things: Warmable[] = [
@@ -34,6 +35,7 @@ export function battlePictures(monsters: Iterable<MMonsterExcelData>): Warmable[
       [...allSkills.keys()].map((id) => `skillIcon/${id}`),
     ),
     floatingWords(),
+    ...introductions(monsters),
   ];
   for (const { image, size, type } of monsters) {
     const [thing] = prefabs(BundleID.Creature, [`prefab/enemies/${image}`]);

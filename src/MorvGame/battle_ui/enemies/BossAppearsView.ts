@@ -1,6 +1,6 @@
 import { Component } from '#engine/Component';
-import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
+import { writeBanner } from '#game/battle_ui/enemies/introductions';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
@@ -29,7 +29,7 @@ export class BossAppearsView extends Component {
     node.find('shouling_wenzi_en')!.active = isEnglish;
     const row = ExcelMMonster.Inst.getDataById(this.monsterId ?? '');
     if (!row) return;
-    node.find('Name')!.getComponent(Label)!.string = row.name;
+    writeBanner(node, row);
     showFigure(node.find('Figure')!, row.image, FIGURE_SCALE);
   }
 

@@ -4,11 +4,11 @@ import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { areCardsOpen } from '#game/battle/owedPicks';
+import { writeNote } from '#game/battle_ui/enemies/introductions';
 import { showFigure } from '#game/battle_ui/enemies/showFigure';
 import { Core } from '#main/core/Core';
-import { getLabelByPath, getNodeByPath } from '#main/core/view/NodeUtil';
+import { getNodeByPath } from '#main/core/view/NodeUtil';
 import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
-import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import { UIID } from '#main/ui/UIID';
 
 const OFF_SCREEN = 1050;
@@ -59,9 +59,7 @@ export class MonsterInfoView extends Component {
       this.closeSelf();
       return;
     }
-    const attributes = ExcelMMonsterAttributes.Inst.getDataById(row.listId);
-    getLabelByPath(node, 'Sprite/title/Name')!.string = row.name;
-    getLabelByPath(node, 'Sprite/Label-001')!.string = attributes?.desc2 ?? '';
+    writeNote(node, row);
     showFigure(this.container, row.image, FIGURE_SCALE);
     this.motion = tween(node)
       .call(() => this.clearItsPlace())

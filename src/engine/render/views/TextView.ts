@@ -1,3 +1,4 @@
+import type { TextureSource } from 'pixi.js';
 import type { Color } from '#engine/color';
 import type { Matrix } from '#engine/Matrix';
 import { fontFor } from '#engine/render/fonts';
@@ -25,6 +26,10 @@ abstract class TextView<W> {
   private keys: string[] = [];
 
   constructor(readonly widget: W) {}
+
+  get sources(): TextureSource[] {
+    return this.patches.map(({ source }) => source);
+  }
 
   draw({ batch }: Frame, matrix: Matrix, alpha: number): void {
     batch.style(faded(WHITE, alpha));

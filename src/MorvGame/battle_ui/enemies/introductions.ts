@@ -1,0 +1,52 @@
+import { assets, Prefab } from '#engine/assets';
+import { cloneNode } from '#engine/cloneNode';
+import type { Node } from '#engine/Node';
+import { Label } from '#engine/widgets/Label';
+import { BundleID } from '#main/core/assets/BundleID';
+import { Core } from '#main/core/Core';
+import { getLabelByPath } from '#main/core/view/NodeUtil';
+import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
+import { ExcelMMonsterBuff } from '#main/tables/monsters/ExcelMMonsterBuff';
+import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
+import { MonsterType } from '#main/tables/monsters/MonsterType';
+
+const noteKey = (monsterId: string) => `Monster${monsterId}`;
+
+/** Reading a stored value is slow. */
+export const isIntroduced = (monsterId: string): boolean => !!Core.storage.get(noteKey(monsterId));
+
+export const setIntroduced = (monsterId: string): void => Core.storage.set(noteKey(monsterId), '1');
+
+/** Fills a note with what the player should know of a monster. */
+export function writeNote(note: Node, { name, listId }: MMonsterExcelData): Label[] {
+  const [title, text] = ['title/Name', 'Label-001'].map((path) => getLabelByPath(note, `Sprite/${path}`)!);
+  title.string = name;
+  text.string = ExcelMMonsterAttributes.Inst.getDataById(listId)?.desc2 ?? '';
+  return [title, text];
+}
+
+export function writeBanner(banner: Node, { name }: MMonsterExcelData): Label {
+  const title = banner.find('Name')!.getComponent(Label)!;
+  title.string = name;
+  return title;
+}
+
+/** Returns the texts that may introduce these monsters. Drawn only when they appear, each would hold up a frame. */
+export function introductions(monsters: readonly MMonsterExcelData[]): Label[] {
+  const [battle, banner] = ['prefab/CombatNode', 'Fight/BossAppears'].map((path) =>
+    assets.take(BundleID.MorvBundle, path, Prefab)!.create(),
+  );
+  const note = battle.find('MonsterDesc')!;
+  return monsters.flatMap((monster) => [
+    ...(isLeader(monster) ? [writeBanner(cloneNode(banner), monster)] : []),
+    ...(needsNote(monster) ? writeNote(cloneNode(note), monster) : []),
+  ]);
+}
+
+const isLeader = ({ type }: MMonsterExcelData) => type === MonsterType.Elite || type === MonsterType.Boss;
+
+function needsNote(monster: MMonsterExcelData): boolean {
+  const { debuffs = [] } = ExcelMMonsterAttributes.Inst.getDataById(monster.listId) ?? {};
+  const isExplained = debuffs.some(({ id }) => ExcelMMonsterBuff.Inst.getDataById(id)?.note === 1);
+  return (isLeader(monster) || isExplained) && !isIntroduced(monster.id);
+}
