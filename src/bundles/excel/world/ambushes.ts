@@ -11,6 +11,8 @@ interface Ambush {
   plain?: Readonly<Record<number, number>>;
   /** How much tougher they are than other waves make them. */
   health: number;
+  /** How many guard the last boss each second, if not as many as elsewhere. */
+  guards?: number;
 }
 
 /**
@@ -24,19 +26,19 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Skeletons rise again.
   3: { waves: { 9: 1.1 }, plain: { 107: 1 }, health: 8 },
   // Bats outfly the goblins, which set off a charge for both.
-  4: { waves: { 6: 1, 10: 1.1, 14: 1.1 }, warded: { 108: 2, 106: 1 }, health: 1.2 },
+  4: { waves: { 6: 0.9, 10: 1, 14: 1 }, warded: { 108: 2, 106: 1 }, health: 1.1 },
   // Imps shoot from behind skeletons.
-  5: { waves: { 8: 1.2, 13: 1.8 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
+  5: { waves: { 8: 1.2, 13: 1.4 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
   // Webspinners come from the side, and dodge.
-  6: { waves: { 7: 0.9, 12: 1, 16: 1.2 }, warded: { 109: 1 }, health: 1.1 },
+  6: { waves: { 7: 0.9, 12: 0.9, 16: 1.2 }, warded: { 109: 1 }, health: 1, guards: 1 },
   // Giants take the hits while imps shoot.
-  7: { waves: { 7: 0.9, 12: 1.3, 17: 2 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2 },
+  7: { waves: { 7: 0.9, 12: 1.3, 17: 2 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2, guards: 1 },
   // The dead mend themselves, and imps shoot over their heads.
-  8: { waves: { 7: 1, 11: 1.4, 16: 2.2 }, warded: { 101: 1 }, plain: { 110: 1 }, health: 1.2 },
+  8: { waves: { 7: 1, 11: 1.4, 16: 2.2 }, warded: { 101: 1 }, plain: { 110: 1 }, health: 1.1 },
   // A flood, of which each drop comes twice more.
-  9: { waves: { 8: 1, 13: 1.5, 17: 1.9 }, warded: { 102: 1 }, health: 1 },
+  9: { waves: { 8: 1, 13: 1.1, 17: 1.6 }, warded: { 102: 1 }, health: 0.9 },
   // Shieldbearers cover the flood.
-  10: { waves: { 7: 1.3, 12: 1.6, 17: 2 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.2 },
+  10: { waves: { 7: 1.3, 12: 1.3, 17: 1.8 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.05 },
 };
 
 const GIANTS = 103;
@@ -80,3 +82,6 @@ export function troopOf(
  * them a danger all the same.
  */
 export const guardsOf = (level: number): { id: number; weight: number }[] => troopOf(level, ambushOf(level));
+
+/** How many of them come each second. Over the whole finale, more would be too many for a phone to show. */
+export const guardPace = (level: number): number => ambushOf(level).guards ?? 2;

@@ -1,6 +1,6 @@
 import { openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
-import { ambushAt, guardsOf, troopOf } from '#bundles/excel/world/ambushes';
+import { ambushAt, guardPace, guardsOf, troopOf } from '#bundles/excel/world/ambushes';
 import { bossOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
 import { captainOf, monsters, Style } from '#bundles/excel/world/monsters';
 
@@ -97,7 +97,7 @@ const isOpening = (level: number): boolean => level <= 10;
 
 /** A boss has the health of this many ordinary monsters of its wave. */
 const bossWorth = (level: number): number =>
-  [30, 30, 20, 11][level - 1] ?? (isOpening(level) ? 30 : 9 - level / 10);
+  [16, 30, 20, 11, 30, 26, 20, 26][level - 1] ?? (isOpening(level) ? 30 : 9 - level / 10);
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
@@ -118,13 +118,11 @@ function crowdIn(level: number, wave: number): number {
   return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.waves[wave] ?? 1);
 }
 
-/** How many guards come with a boss each second. Over the whole finale, more would be too many for a phone to show. */
-const GUARDS = 2;
 /** From level 4 on, only guards come with the last boss. */
 const isGuarded = (level: number, wave: number): boolean => wave === wavesOf(level) && level > 3;
 
 function batchIn(level: number, wave: number): number {
-  if (isGuarded(level, wave)) return GUARDS;
+  if (isGuarded(level, wave)) return guardPace(level);
   const rush = ambushAt(level, wave) ? AMBUSH_RUSH : 1;
   return Math.max(1, Math.round(batchSize(level, wave) * rush * crowdIn(level, wave)));
 }
