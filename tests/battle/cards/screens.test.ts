@@ -203,7 +203,8 @@ describe('the pick', () => {
     ['a new skill before its cards', [105, 217, 215], 105],
     ['else the rarest card', [217, 214, 215], 215],
     ['of equally rare ones the strongest', [217, 214, 220], 220],
-    ['none beside a grander card of another skill', [217, 214, 104], undefined],
+    ['none beside a rarer card of another skill', [217, 214, 102], undefined],
+    ['none beside another new skill', [217, 214, 110], undefined],
   ])('gives newcomers one ribbon a hand: %s', async (_, pool, best) => {
     const { hGlobal } = SPlayer.Inst;
     const passed = hGlobal.max_level;

@@ -11,21 +11,19 @@ const SMALLEST_SHARE = 20;
 
 /**
  * Marks one recommended card of a hand: of equal ones, the one that adds most, or else that the player's build favours
- * most. No card is marked beside a grander one that isn't recommended.
+ * most. No card is marked beside one of more worth that isn't recommended.
  */
 export function markBestPick(cards: readonly CCardCtrl[]): void {
   const candidates = cards.filter(({ index = MIDDLE }) => index === MIDDLE);
   const [best] = candidates
     .filter(({ model }) => model.isRecommend())
     .sort((a, b) => preferenceOf(a) - preferenceOf(b) || gainOf(b) - gainOf(a) || adviceOf(a) - adviceOf(b));
-  const outshines = (card: CCardCtrl) => isGrand(card) && preferenceOf(card) < preferenceOf(best);
+  const outshines = (card: CCardCtrl) => preferenceOf(card) < preferenceOf(best);
   for (const card of cards) card.isBestPick = card === best && !candidates.some(outshines);
 }
 
 const preferenceOf = ({ model }: CCardCtrl): number =>
   model.cardInfo ? PREFERENCE.indexOf(worthOf(model.cardInfo)) : PREFERENCE.length;
-
-const isGrand = ({ model }: CCardCtrl): boolean => !!model.cardInfo?.specialDisplay;
 
 /** Returns the share in thousandths that a card adds. A new effect, or one more shot, counts for more. */
 function gainOf({ model }: CCardCtrl): number {
