@@ -6,7 +6,7 @@ const phatombuffTable = table('phatombuff', [
     _id: '1',
     icon: 'shielded',
     name: text('坚盾', 'Great Shield'),
-    desc: text('护盾可抵挡{value}次攻击', 'A shield swallows {value} hits'),
+    desc: text('护盾能挡下{value}次攻击', 'Its shield blocks {value} hits'),
     buffGrade1: [{ id: 2009, value: 5 }],
   },
   {
