@@ -1,8 +1,18 @@
 import { expect, it } from 'vitest';
+import { isPageOpen } from '#game/city/pageGates';
+import { EUIName } from '#main/ui/UIConst';
+import { betterPieces } from '#tools/life/habits/improveGear';
 import { Life } from '#tools/life/Life';
 
-it('a new player taps through the first day without a fault', { timeout: 300_000 }, async () => {
+it('a new player taps through the first day without a fault, in the best gear won', {
+  timeout: 300_000,
+}, async () => {
   const life = await Life.begin({ seed: 2 });
+  const careless: string[] = [];
+  life.onTap = (tap) => {
+    if (tap.includes('BtnStartGame') && isPageOpen(EUIName.Equip)) careless.push(...betterPieces());
+  };
   const { level } = await life.playDay();
   expect(level).toBeGreaterThan(4);
+  expect(careless).toEqual([]);
 });
