@@ -11,6 +11,7 @@ import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { giftEventConfig } from '#main/tables/initConfig';
 import { ReplyCode } from '#server/Refusal';
+import { textOf } from '#tests/engine/headless';
 import { Buyer } from '#tests/recharge/Buyer';
 
 type Kind = keyof typeof ProductType;
@@ -77,7 +78,7 @@ function skipChecks({ game }: Buyer, type: number) {
 }
 
 it.each(Object.keys(samples) as Kind[])(
-  'charges the shown price of a product of the type %s, delivers it even if its event is over, and books it',
+  'names a product of the type %s before it charges the shown price, delivers it even if its event is over, and books it',
   async (kind) => {
     const type = ProductType[kind];
     const { id, booked, needsEvent, unlocks } = samples[kind];
@@ -100,6 +101,7 @@ it.each(Object.keys(samples) as Kind[])(
     const unchecked = skipChecks(buyer, type);
     recharge.CreateOrder(id, type, onOk);
     await buyer.wait(1);
+    expect(textOf('message/question')).toMatch(/购买“.+”？$/);
     await buyer.pay();
     unchecked.mockRestore();
     expect(onOk).toHaveBeenCalledOnce();

@@ -1,4 +1,6 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import firstGiftTable from '#bundles/excel/tables/offers/FirstGift';
+import weaponGiftTable from '#bundles/excel/tables/offers/WeaponGift';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { giftPages } from '#game/recharge/gifts/giftInShopBoxCmpt';
 import { Badge } from '#game/redpoint/badges';
@@ -7,10 +9,12 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { DAY } from '#main/core/time/seconds';
 import { Caption } from '#main/lang/codeTexts/Caption';
+import { numbered } from '#main/lang/codeTexts/numbered';
 import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
 import { Item } from '#main/player/items/Item';
 import { NativeMgr } from '#main/sdk/NativeMgr';
+import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
 import { eachShows, find, isOpen, shown, shows, tap, textOf, textsOn } from '#tests/engine/headless';
@@ -72,6 +76,21 @@ describe('the month cards', () => {
   });
 });
 
+it.each([
+  ['entry_fg', firstGiftTable.rows[0], Caption.starterGift],
+  ['entry_th', weaponGiftTable.rows[0], Caption.weaponSpecial],
+] as const)(
+  'the offer behind %s is bought under the name of its button',
+  async (entry, { title }, caption) => {
+    const [cn, en] = numbered[caption];
+    expect(title).toEqual({ cn, en });
+    const buyer = await Buyer.enter({ level: systemConfigs.WeaponGiftpack_unlock + 1 });
+    expect(textsOn(find(entry)).at(-1)).toBe(cn);
+    await buyer.tap(entry, 'btn_Buy');
+    expect(textOf('message/question')).toMatch(`购买“${cn}”？`);
+  },
+);
+
 describe('the first recharge', () => {
   const buttons = () => eachShows('btn_Buy', 'btn_lq', 'btn_mrzl');
 
@@ -104,13 +123,6 @@ describe('the first recharge', () => {
     await buyer.tap('firstGiftNew/bg/BtnClose');
     await buyer.open(UIe.Prefab.firstGift);
     expect(isOpen('firstGiftNew')).toBe(false);
-  });
-
-  it('is bought under the name of its button', async () => {
-    const buyer = await Buyer.enter({ level: 4 });
-    const name = textsOn(find('entry_fg')).at(-1);
-    await buyer.tap('entry_fg', 'btn_Buy');
-    expect(textOf('message/question')).toMatch(`购买“${name}”？`);
   });
 
   it("opens on the next tier to buy, and asks for the last tier's choice", async () => {

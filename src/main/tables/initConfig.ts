@@ -125,7 +125,7 @@ export const abyssLevelWavesConfig = declared(() => new ConfigsBase('AbyssLevelW
 export const abyssBuffLevelConfig = declared(() => new ConfigsBase('AbyssBuffLevel'));
 export const heroConfig = declared(() => new ConfigsBase('Hero', ['name', 'desc']));
 export const heroStrengthenConfig = declared(() => new ConfigsBase('HeroStrengthen', ['name', 'desc']));
-export const foundationLevelConfig = declared(() => new ConfigsBase('FoundationLevel', ['cost']));
+export const foundationLevelConfig = declared(() => new ConfigsBase('FoundationLevel', ['name', 'cost']));
 export const storyConfigs = declared(() => new ConfigsBase('Story', ['title', 'desc']));
 export const formerConfigs = declared(() => new ConfigsBase('Former', ['desc']));
 export const limitTimeRankConfig = declared(() => new ConfigsBase('LimitTimeRank', ['name', 'taskDesc']));
@@ -278,7 +278,7 @@ export const firstGiftConfig = declared(
   () => new SearchableConfigs('FirstGift', ['title', 'adtext', 'cost']),
 );
 export const newYearShopConfig = declared(() => new SearchableConfigs('NewYearShop', ['name', 'cost']));
-export const weaponGiftConfig = declared(() => new SearchableConfigs('WeaponGift', ['cost']));
+export const weaponGiftConfig = declared(() => new SearchableConfigs('WeaponGift', ['title', 'cost']));
 export const rechargeRewardGiftEventConfig = declared(() => new SearchableConfigs('rechargeRewardGiftEvent'));
 export const rechargeRewardGiftConfig = declared(() => new PricedConfigs('rechargeRewardGift', ['cost']));
 export const rechargeRewardGift2Config = declared(() => new PricedConfigs('rechargeRewardGift2', ['cost']));

@@ -8,6 +8,7 @@ const foundationLevelTable = table(
   funds.flatMap((fund, i) =>
     tracks.map((track, j) => ({
       _id: tierId(i + 1, j + 1),
+      name: fund.name,
       drValue: returnOf(fund, track),
       ...price(track.yuan),
     })),
