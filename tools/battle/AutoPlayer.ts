@@ -33,6 +33,8 @@ export interface AutoPlay {
   wallSkills?: boolean;
   /** Closes chests unopened, even free ones. */
   skipsChests?: boolean;
+  /** Exchanges the cards while this holds and the game offers to. */
+  refreshes?: () => boolean;
 }
 
 /** Plays the running battle by taps, like an attentive beginner. Draws nothing from the game's random generator. */
@@ -65,12 +67,17 @@ export class AutoPlayer {
 
   private targetOn(screen: Node): Node | undefined {
     const pick = screen.getComponent(CCardSelectView) ?? screen.getComponent(PhantomCardSelectView);
-    if (pick?.isStarted) return this.choice(pick.ctrl.cards)?.view?.getNode();
+    if (pick?.isStarted) return this.refreshOf(screen) ?? this.choice(pick.ctrl.cards)?.view?.getNode();
     const chest = screen.getComponent(CCardBoxView);
     if (chest?.isStarted) return this.chestTarget(chest);
     if (!screen.getComponent(CardWheelView)?.isStarted) return undefined;
     const skip = screen.getChildByName('BtnSure')!;
     return skip.active ? skip : screen.getChildByName('MaskBg')!;
+  }
+
+  private refreshOf(screen: Node): Node | undefined {
+    const button = screen.getChildByName('BtnRefresh');
+    return button?.isLive && this.does.refreshes?.() ? button : undefined;
   }
 
   private choice(cards: readonly CCardCtrl[]): CCardCtrl | undefined {

@@ -3,6 +3,7 @@ import { seed as seedGame } from '#engine/random';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { GuideSwitch } from '#game/guide/GuideSwitch';
 import { DAY, HOUR } from '#main/core/time/seconds';
+import { MainTask } from '#main/net/contracts/tasks';
 import { Heartbeat } from '#main/net/http/Heartbeat';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
@@ -25,6 +26,7 @@ import { armWall } from './habits/armWall';
 import { fight } from './habits/fight';
 import { followBadges } from './habits/followBadges';
 import { followGuide } from './habits/followGuide';
+import { followTask } from './habits/followTask';
 import { getStamina } from './habits/getStamina';
 import { improveGear } from './habits/improveGear';
 import { investDiamonds } from './habits/investDiamonds';
@@ -41,6 +43,7 @@ import { spendStamina } from './habits/spendStamina';
 import { spendTokens } from './habits/spendTokens';
 import { unpack } from './habits/unpack';
 import { wearSigns } from './habits/wearSigns';
+import { isAskedFor } from './mainTask';
 import { describe } from './Person';
 import { Player } from './Player';
 
@@ -55,6 +58,7 @@ const habits = [
   fight,
   followGuide,
   openBoxes,
+  followTask,
   unpack,
   improveGear,
   setGems,
@@ -130,7 +134,8 @@ export class Life {
       ...(spendsCards ? [spendCards] : []),
       ...habits,
     ]);
-    this.player.autoPlayer = new AutoPlayer();
+    const refreshes = () => isAskedFor(MainTask.cardRefreshes);
+    this.player.autoPlayer = new AutoPlayer({ cards: true, wallSkills: true, refreshes });
     // The numbers over the monsters can be switched off, and cost time.
     FloatingDigitalSystem.Inst.showWord = false;
     game.line.onReply = (command, reply) => this.onReply(command, reply);

@@ -2,13 +2,17 @@ import type { Node } from '#engine/Node';
 import { owned } from '#game/city/items/purse';
 import { RewardBoxCmpt } from '#game/shop/boxes/RewardBoxCmpt';
 import { ShopItemCmpt } from '#game/shop/page/ShopItemCmpt';
+import { MainTask } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
+import { isAskedFor } from '../mainTask';
 import { shown, textsOn } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
 /** What is worth diamonds, the most urgent first: drawings, scrolls, and what strengthens the wall. */
 const WISHES: readonly string[] = [Item.drawings, Item.scrolls, Item.wallStones, Item.wallRunes];
+/** The price of the few coins that are bought for a task. */
+const COINS_PRICE = 50;
 const QUICK = 0.1;
 /** Diamonds that are kept for the workshop. */
 const SAVINGS = 200;
@@ -20,13 +24,20 @@ export const shop: Habit = {
   async act(player) {
     const counter = shown('CommonCountRestricted');
     if (counter) return buyMost(player, counter);
+    // What follows is bought with one tap, so the game asks whether it was meant.
+    const question = (shown('rewardBox') ?? shown('shopUI')) && shown('Tips4');
+    if (question) return player.tap(shown('btn2', question)!);
     const chest = shown('rewardBox')?.getComponent(RewardBoxCmpt);
     if (chest?.btn10.node.isLive && paysForTen(chest))
       return player.isWorthTrying(chest.btn10.node) && player.tryOut(chest.btn10.node);
     const offers = player.reachable.flatMap((node) => {
       const offer = node.name === 'btn_Buy' && node.parent?.getComponent(ShopItemCmpt);
-      const rank = offer ? WISHES.indexOf(offer.itemId ?? '') : -1;
-      return offer && rank >= 0 && Number(offer.buyPrice.string) <= spendable() ? [{ node, rank }] : [];
+      if (!offer) return [];
+      const price = Number(offer.buyPrice.string);
+      const rank = WISHES.indexOf(offer.itemId ?? '');
+      const isTask =
+        offer.itemId === Item.coins && price <= COINS_PRICE && isAskedFor(MainTask.coinPurchases);
+      return (rank >= 0 || isTask) && price <= spendable() ? [{ node, rank }] : [];
     });
     const best = offers.sort((a, b) => a.rank - b.rank)[0];
     return !!best && player.isWorthTrying(best.node) && player.tryOut(best.node);

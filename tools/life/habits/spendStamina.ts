@@ -1,3 +1,4 @@
+import { tasksOf } from '#game/activity/tasks/tasksOf';
 import { sweepCost, sweepsLeft } from '#game/castle/workshop/patrol/quickSweep';
 import { owned } from '#game/city/items/purse';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
@@ -5,6 +6,7 @@ import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { isAskedFor } from '../mainTask';
 import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
@@ -14,14 +16,15 @@ const GROWTH = 1.2;
 /** Whoever has been held up for so many hours goes on trying. */
 const PATIENCE = 30;
 
-/** Fights the next level unless it was just lost, and sweeps until then. */
+/** Fights the next level unless it was just lost, and sweeps until then or for a task. */
 export const spendStamina: Habit = {
   async act(player) {
     const level = highestPassedLevel() + 1;
     const cost = ExcelMLevel.Inst.getDataById(level)?.psCost;
     const canFight = !!cost && stamina() >= cost;
-    if (canFight && isWinnable(player, level)) return start(player, level);
     const canSweep = sweepsLeft() !== 0 && sweepCost() > 0 && stamina() >= sweepCost();
+    if (canSweep && isAskedFor(...tasksOf.sweeps)) return sweep(player);
+    if (canFight && isWinnable(player, level)) return start(player, level);
     return canSweep && sweep(player);
   },
 };
