@@ -18,7 +18,7 @@ interface Ambush {
 /**
  * Each of the first levels has a danger of its own, long before its boss: what breaks through costs some of the wall,
  * and then there is time to answer. Level 1 is safe, the next two show it once. The others grow worse with each time,
- * since the player's spells do.
+ * since the player's spells grow stronger.
  */
 const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Boars charge.
@@ -83,5 +83,5 @@ export function troopOf(
  */
 export const guardsOf = (level: number): { id: number; weight: number }[] => troopOf(level, ambushOf(level));
 
-/** How many of them come each second. Over the whole finale, more would be too many for a phone to show. */
-export const guardPace = (level: number): number => ambushOf(level).guards ?? 2;
+/** How many of them come each second. Over a whole finale, more would be too many for a phone to show. */
+export const guardPace = (level: number): number => ambushOf(level).guards ?? (level > 20 ? 1 : 2);

@@ -72,12 +72,15 @@ const AMBUSH_RUSH = 3;
  * once.
  */
 const CALM_LENGTH = 1.6;
-/** The seconds for which monsters come with the last boss, so that they outlast it and its wheel is of use. */
-const FINALE = 38;
+/**
+ * The seconds for which monsters come with the last boss, so that they outlast it and its wheel is of use. Later bosses
+ * walk behind a denser crowd, and fall later.
+ */
+const finaleIn = (level: number): number => (level > 20 ? 50 : 34);
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 function batchesIn(level: number, wave: number): number {
-  if (wave === wavesOf(level)) return FINALE;
+  if (wave === wavesOf(level)) return finaleIn(level);
   const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : 9);
   const pace = ambushAt(level, wave) ? 1 / AMBUSH_RUSH : ambushAt(level, wave - 1) ? CALM_LENGTH : 1;
   return Math.round(Math.min(2 + 7 * wave, usual * pace));
@@ -93,11 +96,10 @@ function batchSize(level: number, wave: number): number {
 export const meanDemandIn = (level: number): number => meanDemand(mix(level, wavesOf(level) / 2));
 
 /** In the first levels, where heroes have few spells, the last boss is what a player fears. */
-const isOpening = (level: number): boolean => level <= 10;
+const openingBosses = [16, 30, 20, 11, 30, 26, 20, 26, 30, 30];
 
 /** A boss has the health of this many ordinary monsters of its wave. */
-const bossWorth = (level: number): number =>
-  [16, 30, 20, 11, 30, 26, 20, 26][level - 1] ?? (isOpening(level) ? 30 : 9 - level / 10);
+const bossWorth = (level: number): number => openingBosses[level - 1] ?? (level > 20 ? 5 - level / 20 : 12);
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
