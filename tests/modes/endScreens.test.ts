@@ -1,10 +1,13 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { Core } from '#main/core/Core';
 import { lang } from '#main/lang/Language';
 import { UIID } from '#main/ui/UIID';
 import { startFight } from '#tests/battle/fight';
 import { isOpen, shows, tap, textsOn } from '#tests/engine/headless';
 import { isFighting, retreat } from '#tests/modes/modes';
+
+vi.mock('#main/core/audio/GlobalSoundCtrl', { spy: true });
 
 it.each([
   ['campaign', UIID.CombatEndDialog],
@@ -33,10 +36,13 @@ it.each([
   async (mode, end, tab, screen?: string) => {
     const fight = await startFight({ mode, auto: { cards: true }, armed: false });
     fight.until(() => isFighting() && fight.enemies.length);
+    vi.mocked(playEffect).mockClear();
     retreat();
     await fight.eventually(() => fight.screen(end));
     fight.run(3);
     expect(textsOn(fight.screen(end)!)).not.toContain(lang.format('end_victory'));
+    expect(['Stars', 'victorybg', 'fx_shengli_004'].filter(isOpen)).toEqual([]);
+    expect(playEffect).not.toHaveBeenCalledWith('S21');
     tap(shows('BtnSure') ? 'BtnSure' : 'BtnSureF');
     await fight.eventually(() => fight.isInCity && (!screen || isOpen(screen)));
     expect(shows(`${tab}/Checkmark`)).toBe(true);

@@ -79,10 +79,10 @@ class SampleBattle extends CombatModel {
 }
 
 /** A battle against a boss grants its rewards on the boss's screen. */
-function bossBattle(): SampleBattle {
+function bossBattle(combatMode: 'phantom' | 'morv' = 'phantom'): SampleBattle {
   const getCombatRewards = (): SettlementReply => ({ r: 0 });
   const getAllReward = () => [];
-  return Object.assign(new SampleBattle(62), { combatMode: 'phantom', getCombatRewards, getAllReward });
+  return Object.assign(new SampleBattle(62), { combatMode, getCombatRewards, getAllReward });
 }
 
 function statistics(type: StatisticsType): ScreenSample {
@@ -159,6 +159,7 @@ export const samples: ScreenSamples = {
     { open: () => endScreen(new SampleBattle(), true) },
     { open: () => endScreen(new SampleBattle(0), false) },
     { open: () => endScreen(bossBattle(), true) },
+    { open: () => endScreen(bossBattle('morv'), true) },
   ],
   AbyssChallengeEndDialog: [{ open: () => abyssEnd(true) }, { open: () => abyssEnd(false) }],
   CombatPauseDialog: [

@@ -41,6 +41,11 @@ export class CombatEndCtrl {
     return this._model;
   }
 
+  /** Nobody wins the Morv challenge: its line of bosses goes on for ever. */
+  get isWon(): boolean {
+    return this._success && !this._model?.isMorv;
+  }
+
   setCombatModel(model: CombatModel | undefined): void {
     this._model = model;
   }
@@ -60,7 +65,7 @@ export class CombatEndCtrl {
     view.setAdCount(adCount(), adLimit());
     const arrived = () => view.showEffect(success);
     ViewUtil.entryEffect(view.rootNode, ENTRY.fromBelow, ENTRY.distance, ENTRY_SECONDS, arrived);
-    playEffect(success ? 'S21' : 'S20');
+    playEffect(this.isWon ? 'S21' : 'S20');
     reportFirstBattle();
   }
 
