@@ -6,6 +6,7 @@ import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { offerCards } from '#game/battle/owedPicks';
 import { introductions, setIntroduced } from '#game/battle_ui/enemies/introductions';
+import { chestMonster } from '#game/modes/campaign/monstersOfLevel';
 import { WALL_LINE } from '#game/skills/drag/DragType';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
@@ -94,13 +95,19 @@ describe('monster notes', () => {
     expect([isIntroduced(), textOf('MonsterDesc')]).toEqual([true, nameOf(`${CAPTAIN}_1`)]);
   });
 
-  it('and banners can be drawn before the battle', async () => {
+  it('and banners can be drawn before the battle that shows them', async () => {
     await quietFight();
     const boss = ExcelMMonster.Inst.getDataById(`${BOSS}_1`)!;
-    const textsOf = () => introductions([boss]).map(({ string }) => string);
-    const texts = textsOf();
+    const chest = chestMonster()!;
+    const titles = () =>
+      introductions([boss, chest])
+        .map(({ string }) => string)
+        .filter((text) => text === boss.name || text === chest.name);
+    expect(titles()).toEqual([boss.name, boss.name, chest.name]);
     setIntroduced(boss.id);
-    expect([texts.slice(0, 2), textsOf()]).toEqual([[boss.name, boss.name], [boss.name]]);
+    expect(titles()).toEqual([boss.name, chest.name]);
+    Combat.model.combatMode = 'abyss';
+    expect(titles()).toEqual([boss.name]);
   });
 
   it('hide neither the field nor the health of the wall', async () => {

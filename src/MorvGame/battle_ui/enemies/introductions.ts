@@ -2,6 +2,7 @@ import { assets, Prefab } from '#engine/assets';
 import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
+import { Combat } from '#game/battle/Combat';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
 import { getLabelByPath } from '#main/core/view/NodeUtil';
@@ -45,8 +46,11 @@ export function introductions(monsters: readonly MMonsterExcelData[]): Label[] {
 
 const isLeader = ({ type }: MMonsterExcelData) => type === MonsterType.Elite || type === MonsterType.Boss;
 
+/** Only the campaign shows notes. That of the chest comes in every battle. */
 function needsNote(monster: MMonsterExcelData): boolean {
+  if (!Combat.model.isPVE) return false;
   const { debuffs = [] } = ExcelMMonsterAttributes.Inst.getDataById(monster.listId) ?? {};
   const isExplained = debuffs.some(({ id }) => ExcelMMonsterBuff.Inst.getDataById(id)?.note === 1);
-  return (isLeader(monster) || isExplained) && !isIntroduced(monster.id);
+  const isChest = monster.type === MonsterType.Chest;
+  return (isLeader(monster) || isChest || isExplained) && !isIntroduced(monster.id);
 }
