@@ -105,17 +105,20 @@ it('the hand stays out of sight while a new spell is yet to be celebrated', asyn
   expect(isSeen).toEqual([false, true]);
 });
 
-it("the hand comes back when a new spell's celebration has closed", async () => {
+it("the hand comes back when a new spell's celebration and the banner of its power have closed", async () => {
   const game = await enterCity({ level: 3 });
   await game.eventually(() => !!seen('Gesture'));
   SPlayer.Inst.lastLevel = 0;
   UnlockCheck.checkLevelUp();
   await game.eventually(() => game.screen(UIID.NewUnlockUI));
   game.frames();
-  game.until(() => {
-    expect(!!seen('Gesture') && !!game.screen(UIID.NewUnlockUI)).toBe(false);
-    return !game.screen(UIID.NewUnlockUI);
-  });
+  for (const screen of [UIID.NewUnlockUI, UIID.CommonAttackUpgrade]) {
+    await game.eventually(() => game.screen(screen));
+    game.until(() => {
+      expect(seen('Gesture')).toBeUndefined();
+      return !game.screen(screen);
+    });
+  }
   game.run(0.1);
   expect(seen('Gesture')).toBeDefined();
 });

@@ -3,6 +3,7 @@ import type { Point } from '#engine/Matrix';
 import type { Touch } from '#engine/Touch';
 import { Combat } from '#game/battle/Combat';
 import { UnlockCheck } from '#game/city/gates/UnlockCheck';
+import { isNewSkillsBannerDue } from '#game/city/rewards/powerEffect';
 import { GuideData, isGuideDone } from '#game/guide/GuideData';
 import { GuideId } from '#game/guide/GuideId';
 import type { GuideRootView } from '#game/guide/GuideRootView';
@@ -226,7 +227,8 @@ export class GuideRootCtrl implements GuideService, Situation {
 
   /** A step waits out of sight while another screen lies over its own, or is about to. Returns whether it is in view. */
   private followCover(step: PlayerGuide): boolean {
-    const isCelebrationDue = this.combatLevel < 0 && UnlockCheck.checkSkillUnlock2();
+    const isCelebrationDue =
+      this.combatLevel < 0 && (UnlockCheck.checkSkillUnlock2() || isNewSkillsBannerDue());
     const isInView = !isCelebrationDue && !isCovered(step.gestureTarget ?? step.node);
     this._view.isInView = isInView;
     if (!isInView) this.seenSeconds = 0;
