@@ -96,6 +96,14 @@ it('tapping another gem re-aims the popup, and leaving the page closes it', asyn
   expect([isInlayOpen(), Core.gui.CommonMosaicDetail]).toEqual([false, null]);
 });
 
+it('a full slot shows which gem a better one beats, which keeps its arrow when the player only looks', async () => {
+  const page = await openGems({ '6005_1_5': 1 }, ['6001_1_6', '6002_1_4', '6003_1_2', '6004_1_3']);
+  await page.tap(gemCell('6005_1_5'));
+  expect([1, 2, 3, 4].map((i) => isShown(find(`cell${i}/choose`)))).toEqual([false, false, true, false]);
+  await page.tap('EquipMosaicDetail/bg/closeBtn');
+  expect(isShown(find('arrow', gemCell('6005_1_5')))).toBe(true);
+});
+
 it('a full slot asks for a socket, and refuses a second gem of a kind', async () => {
   const page = await openGems({ '6001_1_5': 1 }, FULL_HAT);
   await page.tap(gemCell('6001_1_5'), INLAY);

@@ -3,7 +3,13 @@ import type { EquipItemCtrl } from '#game/equip/cells/EquipItemCtrl';
 import type { CommonMosaicDetailView } from '#game/equip/gems/CommonMosaicDetailView';
 import { EInlayForm, type GemstoneCellCtrl } from '#game/equip/gems/GemstoneCellCtrl';
 import { inlayGem, replaceGem } from '#game/equip/gems/gemOperations';
-import { type InlayVerdict, isSlotFull, judgeInlay, socketsOf } from '#game/equip/gems/inlayTests';
+import {
+  type InlayVerdict,
+  isSlotFull,
+  judgeInlay,
+  outclassedSocket,
+  socketsOf,
+} from '#game/equip/gems/inlayTests';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import type { ResourceDemandCtrl } from '#game/equip/merge/ResourceDemandCtrl';
 import { wornPiece } from '#game/equip/page/wornPiece';
@@ -94,8 +100,7 @@ export class CommonMosaicDetailCtrl {
 
   updateMosaicGemstone(): void {
     const { view, gem, slot, piece } = this;
-    const verdict = gem && judgeInlay(gem.id, gem.uid, slot);
-    const outclassed = verdict?.isReplace && verdict.showRedPoint ? verdict.slotIndex : 0;
+    const outclassed = gem ? outclassedSocket(gem, slot) : 0;
     const inlaid = socketsOf(slot);
     this.sockets.forEach((socket, i) => {
       socket.setGemstone(slot, inlaid[i]?.gem, i + 1);

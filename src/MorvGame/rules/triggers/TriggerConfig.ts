@@ -166,6 +166,8 @@ const keysFrom = (first: number, triggerIds: readonly number[], prefix = ''): En
 const keysOf = (keys: readonly number[], triggerId: (key: number) => number): Entry[] =>
   keys.map((key) => [String(key), triggerId(key)]);
 
+/** The gems that change the first spell. */
+export const REPLACING_GEMS = span(1048, 1051);
 const LEARNING_GEMS = [1038, 1113, 1040, 1041, 1042, 1043];
 const SKILL_SPECIALTIES = span(0, 14).map((i) => 1114 + 2 * i);
 const SKIN_DAMAGE = [
@@ -179,7 +181,7 @@ export const GemId2TriggerId: ReadonlyMap<string, number> = new Map([
   // Gems
   ...keysFrom(1000, SKILL_SPECIALTIES),
   ...keysOf(span(10101, 10115), (key) => key),
-  ...keysFrom(5001, [...span(1001, 1008), ...span(1048, 1051), ...span(1044, 1047), ...LEARNING_GEMS]),
+  ...keysFrom(5001, [...span(1001, 1008), ...REPLACING_GEMS, ...span(1044, 1047), ...LEARNING_GEMS]),
   ...keysFrom(5023, span(1301, 1315)),
   ...keysOf([...span(6001, 6019), 6021, ...span(6024, 6029), ...span(6044, 6101)], (key) => key - 4992),
   ...keysOf(span(6109, 6113), () => 1),

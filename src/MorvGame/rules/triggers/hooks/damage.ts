@@ -4,9 +4,9 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { Debuff } from '#game/rules/debuffs/Debuff';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { type Act, always, filtered, Hook, targeted, value1, value2, wins } from '#game/rules/triggers/Hook';
-import { GLYPHS, LEARNING_GEMS, REPLACING_GEMS } from '#game/rules/triggers/hooks/start';
+import { GLYPHS, LEARNING_GEMS } from '#game/rules/triggers/hooks/start';
 import type { Trigger } from '#game/rules/triggers/Trigger';
-import { span } from '#game/rules/triggers/TriggerConfig';
+import { REPLACING_GEMS, span } from '#game/rules/triggers/TriggerConfig';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 

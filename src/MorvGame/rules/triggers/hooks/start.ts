@@ -1,11 +1,10 @@
 import { Combat } from '#game/battle/Combat';
 import type { CPlayerModel } from '#game/battle/hero/CPlayerModel';
 import { always, Hook, one, value1, wins } from '#game/rules/triggers/Hook';
-import { span } from '#game/rules/triggers/TriggerConfig';
+import { REPLACING_GEMS, span } from '#game/rules/triggers/TriggerConfig';
 
 export const GLYPHS = span(15001, 15015);
 export const LEARNING_GEMS = [1038, ...span(1040, 1047), 1113];
-export const REPLACING_GEMS = span(1048, 1051);
 
 export const startBonuses = new Hook<void, CPlayerModel>(
   always([1002, 1229], (t, hero) => hero.addCriticalStrikeRatio(t.getValue())),
