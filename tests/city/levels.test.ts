@@ -1,7 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { Label } from '#engine/widgets/Label';
 import { VirtualList } from '#engine/widgets/VirtualList';
-import { estimatedPasses } from '#game/city/levels/LevelDetailCtrl';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { PlayerGuide } from '#game/guide/PlayerGuide';
 import { Core } from '#main/core/Core';
@@ -169,19 +168,10 @@ it("the details show the level's monsters, their strength and the server's count
   expect(city.screen(UIID.LevelDetail)).toBeUndefined();
 });
 
-it('the details estimate the perfect clears that the server has no count of', async () => {
+it('a level that nobody has cleared perfectly shows no made-up count', async () => {
   const city = await cityOf(40);
   press(city, 'wenhao');
-  const count = estimatedPasses(41);
-  expect(count).toBeGreaterThan(1000);
-  expect(shownText('LevelInfo')).toBe(`完美通关：${count.toLocaleString('en')}人`);
-});
-
-it('the estimate of perfect clears is never below one', () => {
-  const newYear2025 = 1_735_660_800_000;
-  const clock = vi.spyOn(Date, 'now').mockReturnValue(newYear2025);
-  onTestFinished(() => clock.mockRestore());
-  expect([1, 200].map(estimatedPasses)).toEqual([310_591, 1]);
+  expect(shownText('LevelInfo')).toBe('完美通关：0人');
 });
 
 it('on TikTok two buttons lead to the platform, and elsewhere they are hidden', async () => {

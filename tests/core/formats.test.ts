@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { ArrayUtil } from '#main/core/older/ArrayUtil';
 import { BitUtil } from '#main/core/older/BitUtil';
 import { CurrencyUtil } from '#main/core/util/CurrencyUtil';
@@ -98,6 +98,14 @@ describe('counts', () => {
     [1e16, '10000T'],
     [2.55e16, '25.5P'],
   ];
+
+  it('grow with time when they are made up, and are lower for later levels', () => {
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(1_735_660_800_000);
+    onTestFinished(() => clock.mockRestore());
+    expect([1, 2].map((level) => NumberUtil.getNumberThatIncreasesOverTime(0, level))).toEqual([
+      310_591, 304_960,
+    ]);
+  });
 
   it.each(chinese)('%i reads %s in Chinese', (value, text) => {
     Object.assign(lang, { currentLanguage: 'cn' });
