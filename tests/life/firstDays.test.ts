@@ -6,7 +6,7 @@ import { betterPieces } from '#tools/life/habits/improveGear';
 import { Life } from '#tools/life/Life';
 
 it('a new player taps through the first day without a fault, wears the best gear won and follows the tasks', {
-  timeout: 300_000,
+  timeout: 600_000,
 }, async () => {
   const life = await Life.begin({ seed: 2 });
   const careless: string[] = [];

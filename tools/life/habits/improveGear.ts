@@ -1,7 +1,9 @@
 import { deservesArrow } from '#game/city/common/equipBadges';
 import { isSeenInBag } from '#game/city/common/seenFlags';
 import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
+import { MainTask } from '#main/net/contracts/tasks';
 import { Morv } from '#main/player/Morv';
+import { isAskedFor } from '../mainTask';
 import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
@@ -15,6 +17,12 @@ export const improveGear: Habit = {
     const anvil = shown('EquipDisassemble');
     const dismantle = anvil && shown('onTapDecompose', anvil);
     if (dismantle && player.isWorthTrying(dismantle)) return player.tryOut(dismantle);
+    // Only poor pieces are selected from the start, and the best come first.
+    const weakest =
+      dismantle &&
+      isAskedFor(MainTask.dismantledGear) &&
+      player.reachable.findLast((node) => node.getComponent(EquipItemView2));
+    if (weakest && player.isWorthTrying(weakest)) return player.tryOut(weakest);
     return takeUpBetter(player);
   },
 };

@@ -56,10 +56,11 @@ function paysForTen({ buyPrice10 }: RewardBoxCmpt): boolean {
 async function buyMost(player: Player, counter: Node): Promise<boolean> {
   const [most, less, buy] = ['max', 'minus', 'onTapBuy'].map((name) => counter.find(name)!);
   const price = () => Number(textsOn(buy));
+  const budget = shown('exchangeShopUI') ? owned(Item.starDiamonds) : spendable();
   await player.tap(most);
-  for (let before = Number.POSITIVE_INFINITY; price() > spendable() && price() < before; ) {
+  for (let before = Number.POSITIVE_INFINITY; price() > budget && price() < before; ) {
     before = price();
     await player.tap(less, QUICK);
   }
-  return player.tap(price() <= spendable() ? buy : counter.find('BtnClose')!);
+  return player.tap(price() <= budget ? buy : counter.find('BtnClose')!);
 }
