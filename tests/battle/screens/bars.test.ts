@@ -231,6 +231,14 @@ describe('the skill bar', () => {
     expect(more).toEqual([true, true, true, false]);
   });
 
+  it("keeps a skill's own icon when a card of another skill helps it too", async () => {
+    const fight = await quietFight({ skills: [141, 115, 137, 110] });
+    const icons = [0, 1, 2, 3, 4].map(iconOf);
+    fight.take(298, 253);
+    expect(slots().map(textOf)).toEqual(['', '1', '1', '1', '1']);
+    expect([0, 1, 2, 3, 4].map(iconOf)).toEqual(icons);
+  });
+
   it("shows a bare skill's range; with cards it pauses behind their list and shows the range afterwards", async () => {
     const fight = await quietFight();
     const range = vi.spyOn(Combat.areaCtrl, 'showSkillAttackRange');

@@ -17,11 +17,11 @@ export class SkillShowCtrl extends SkillSlotCtrl<SkillShowView> {
     this.showIcon(id);
   }
 
-  /** Shows the icon of the last card that transforms the skill. */
+  /** Shows the icon of the last card that transforms the skill. Cards of other skills that help it change nothing. */
   updateSkillIcon(cards: readonly CCardModel[]): void {
     let icon = this._showSkillIcon;
     for (const { cardInfo } of cards) {
-      if (cardInfo?.specialDisplay !== 1) continue;
+      if (cardInfo?.specialDisplay !== 1 || cardInfo.group !== this._skillId) continue;
       const id = Number.parseInt(cardInfo.icon, 10);
       if (id && id !== this._skillId) icon = id;
     }
