@@ -223,6 +223,28 @@ describe('ranged enemies', () => {
   });
 });
 
+describe('bosses', () => {
+  it.each([
+    [202, 102],
+    [205, 105],
+    [206, 106],
+    [207, 107],
+    [208, 108],
+    [209, 109],
+    [214, 114],
+  ])('%i calls its own kind at the first hit, and these bring no cards', async (id, kind) => {
+    const { spawn, fight } = await openArena();
+    const boss = spawn({ id });
+    boss.beingHit(1, false);
+    fight.run(1);
+    const imageOf = (monster: number) => ExcelMMonster.Inst.getDataByListIdAndMap(monster, 1)!.image;
+    const called = fight.enemies.filter((enemy) => enemy !== boss);
+    expect(called.map(({ model }) => [imageOf(model.id), model.exp])).toEqual(
+      Array(3).fill([imageOf(kind), 0]),
+    );
+  });
+});
+
 describe('hits', () => {
   it('answer with a flash and a number, do at least 1, and tell a dodge from a miss', async () => {
     const enemy = (await openArena()).spawn({ hp: 5000 });

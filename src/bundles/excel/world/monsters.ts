@@ -371,7 +371,20 @@ const calledBat = {
   hidden: true,
 };
 
-const ordinary = [...commoners, calledBat].map((kind): Monster => ({ ...kind, rank: MonsterType.Ordinary }));
+const helperOf = (kind: number): number => 220 + kind;
+
+/**
+ * What bosses call. All spells aim at the boss, so its helpers have to be tough to be seen at all. They count for no
+ * hand of cards either.
+ */
+const helpers = [102, 105, 106, 107, 108, 109, 114].map((id) => {
+  const kind = commoners.find((commoner) => commoner.id === id)!;
+  return { ...kind, id: helperOf(id), hp: 3 * kind.hp, exp: 0, hidden: true };
+});
+
+const ordinary = [...commoners, calledBat, ...helpers].map(
+  (kind): Monster => ({ ...kind, rank: MonsterType.Ordinary }),
+);
 
 /** The ability that each captain has on top of its base kind's. */
 const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[] = [
@@ -581,6 +594,15 @@ const immovable: readonly Affix[] = [
   { id: 2006, debuff: 414 },
 ];
 
+/**
+ * The boss calls three helpers at the first hit, since it may not live for long, and then two more whenever it has walked
+ * for the given seconds.
+ */
+const keepsCalling = (kind: number, seconds: number): readonly Affix[] => [
+  { id: 2026, value: 3, monster: helperOf(kind) },
+  { id: 2020, time: seconds, value: 2, monster: helperOf(kind) },
+];
+
 /** What all bosses have in common. */
 const boss = { rank: MonsterType.Boss, every: 3, size: 1.6, deadAnim: 3 } as const;
 
@@ -613,10 +635,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 2200,
     attack: 100,
     speed: 42,
-    affixes: [
-      { id: 2020, time: 8, value: 2, monster: 102 },
-      { id: 2001, count: 4, monster: 301 },
-    ],
+    affixes: [...keepsCalling(102, 8), { id: 2001, count: 4, monster: 301 }],
   },
   {
     id: 203,
@@ -656,10 +675,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 2300,
     attack: 60,
     speed: 52,
-    affixes: [
-      { id: 2010, value: 3 },
-      { id: 2018, hp: 0.5, value: 3, monster: 105 },
-    ],
+    affixes: [{ id: 2010, value: 3 }, ...keepsCalling(105, 8)],
   },
   {
     id: 206,
@@ -671,7 +687,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 900,
     attack: 60,
     speed: 46,
-    affixes: [{ id: 2018, hp: 0.6, value: 3, monster: 106 }],
+    affixes: [{ id: 2026, value: 3, monster: helperOf(106) }],
   },
   {
     id: 207,
@@ -683,10 +699,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 1500,
     attack: 85,
     speed: 42,
-    affixes: [
-      { id: 3002, value: 1, hp: 0.6 },
-      { id: 2020, time: 7, value: 2, monster: 107 },
-    ],
+    affixes: [{ id: 3002, value: 1, hp: 0.6 }, ...keepsCalling(107, 7)],
   },
   {
     id: 208,
@@ -698,10 +711,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 1800,
     attack: 95,
     speed: 52,
-    affixes: [
-      { id: 3007, rate: 0.25, value: 0.6 },
-      { id: 2020, time: 6, value: 2, monster: 108 },
-    ],
+    affixes: [{ id: 3007, rate: 0.25, value: 0.6 }, ...keepsCalling(108, 6)],
   },
   {
     id: 209,
@@ -718,7 +728,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     speed: 50,
     slant: true,
     evasion: 15,
-    affixes: [{ id: 2020, time: 5, value: 2, monster: 109 }],
+    affixes: keepsCalling(109, 5),
   },
   {
     id: 210,
@@ -792,7 +802,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
       ...immovable,
       { id: 2030, hp: 0.5, value: 0.004, time: 1 },
       { id: 2024, value: 3 },
-      { id: 2020, time: 8, value: 2, monster: 114 },
+      ...keepsCalling(114, 8),
     ],
   },
 ];
