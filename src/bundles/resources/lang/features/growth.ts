@@ -37,8 +37,8 @@ export const texts = {
   monsterBoss: ['首领', 'Boss'],
   monsterChest: ['宝箱', 'Treasure'],
   mjlabel: [
-    '\n<outline color=black width=3>单局选择<u><color={color}><on click=onClicked>{typenname}：{skillname}</on></color></u>{val}次</outline>',
-    '\n<outline color=black width=3>Pick <u><color={color}><on click=onClicked>{skillname}</on></color></u> {val|once|# times} in a battle</outline>',
+    '\n<outline color=black width=3>累计选择<u><color={color}><on click=onClicked>{typenname}：{skillname}</on></color></u>{val}次</outline>',
+    '\n<outline color=black width=3>Pick <u><color={color}><on click=onClicked>{skillname}</on></color></u> {val|once in battle|# times in all}</outline>',
   ],
   jie: ['{val}阶', 'T\u200a{val}'],
   jie2: ['{val}及以下', '{val} and Below'],
