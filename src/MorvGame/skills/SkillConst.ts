@@ -104,7 +104,7 @@ export enum EmSkillCard {
   Card135 = 135,
   /** Focusing Laser, Arcane Resonance: The ray draws arcane missiles to its target. */
   Card136 = 136,
-  /** Frost Nova, Heart of Ice: Frost hurts 0.4 s longer at the heart of a nova. */
+  /** Frost Nova, Heart of Ice: Frost damage lasts 1 s longer at the heart of a nova. */
   Card138 = 138,
   /** Frost Nova, Bursting Crystals: Novas end in 3 flying shards. */
   Card139 = 139,

@@ -17,8 +17,8 @@ export const frostNova: Skill = {
   damage: 2.1,
   cooldown: 6,
   radius: 160,
-  ticks: 10,
-  interval: 0.2,
+  ticks: 4,
+  interval: 0.5,
   debuffs: [{ id: 410, time: 1.2 }, { id: 416 }],
   cards: [
     card(
@@ -46,7 +46,7 @@ export const frostNova: Skill = {
     card(
       138,
       ['寒心', 'Heart of Ice'],
-      ['新星中心的冻伤延长0.4秒', 'Frost hurts 0.4 s longer at the heart of a nova'],
+      ['新星中心的冻伤伤害延长1秒', 'Frost damage lasts 1 s longer at the heart of a nova'],
     ),
     card(
       139,

@@ -39,7 +39,7 @@ const debuffs: readonly (readonly [
   [413, 'Burning ground', Fire, 0.2, 0.5],
   [414, 'One pull towards a point', Wind],
   [415, 'Lasting pull, or a mark that makes burns hurt more', Fire],
-  [416, 'Frost damage over time', Ice, 0.05, 0.2],
+  [416, 'Frost damage over time', Ice, 0.125, 0.5],
   [422, 'Singularity that pulls enemies in and hurts them', Electric, 0.25, 0.5],
 ];
 
