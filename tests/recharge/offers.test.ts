@@ -133,6 +133,7 @@ describe('the first recharge', () => {
     });
     await buyer.open(UIe.Prefab.firstGift);
     expect(eachShows('c_n_1', 'c_n_2', 'btn_Buy')).toEqual([false, true, true]);
+    expect(textOf('firstGiftNew/bg/title')).toBe('勇者礼');
     await buyer.tap('tabs/tab3', 'btn_lq');
     expect(buyer.toasts).toEqual([textByIndex(Caption.chooseBeforeClaiming, lang.format('lineup'))]);
     const [first, second] = find('itemlist', find('days')).children;

@@ -40,6 +40,7 @@ const unlockLevel = ({ openLevel }: Tier) => openLevel || FIRST_GIFT_LEVEL;
 
 /** Sells the first-recharge tiers, and hands out their three days of rewards. */
 export class FirstGiftNewCmpt extends UICmpt {
+  heading: Label;
   /** A tab for each tier, with its label and its red dot. */
   btnList: Toggle[] = [];
   tabs: Node;
@@ -108,6 +109,7 @@ export class FirstGiftNewCmpt extends UICmpt {
     for (const [i, tab] of this.btnList.entries()) if (i === selected) tab.setSilently(true);
     for (const [i, art] of [this.c_n_1, this.c_n_2, this.icon.node].entries()) art.active = i === selected;
     this.icon.frame = this.icon_arr[selected];
+    this.heading.string = tier.title;
     const text = tier.adtext ?? '';
     const [first, second = ''] = text.split(text.includes('，') ? '，' : ',');
     this.ad1.string = first;

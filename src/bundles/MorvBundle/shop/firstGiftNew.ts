@@ -16,7 +16,7 @@ export default panel(
     velvetPopup(
       ui,
       'red',
-      { title: 'firstGift_title', close: 'doClose', w: 1020, h: 1720 },
+      { title: '', titleLabel: { as: 'heading' }, close: 'doClose', w: 1020, h: 1720 },
       showcase(
         ui,
         556,
