@@ -32,9 +32,9 @@ const stretchy = (corner: number, ...layers: Layer[]): Picture => ({
 
 const inset = (by: number) => [by, by, by, by] as const;
 
-/** A golden line along the edge of a square, with nothing inside. */
-const rim = (size: number, width: number): Layer => ({
-  path: ringPath(square(size), 0, width, 22, 22 - width),
+/** A golden line along the edge of a box, with nothing inside. */
+const rim = (box: { w: number; h: number }, width: number): Layer => ({
+  path: ringPath(box, 0, width, 22, 22 - width),
   fill: ['#fff1a0', '#ffc02e'],
 });
 
@@ -104,7 +104,7 @@ export const pictures: Pictures = {
     width: 154,
     height: 154,
     bleed: 6,
-    layers: [{ radius: 22, fill: ['#1b173050'] }, rim(154, 9)],
+    layers: [{ radius: 22, fill: ['#1b173050'] }, rim(square(154), 9)],
   }),
   /** A wooden jewel case, lined with velvet. */
   'Gems/casket': () =>
@@ -117,7 +117,8 @@ export const pictures: Pictures = {
   'Gems/setting': () => iconOf(setting),
   'Gems/cushion': () => pictureOf(cushion),
   'Gems/cauldron': () => pictureOf(cauldron),
-  'Gems/rim': () => stretchy(28, rim(80, 7)),
+  /** As large as a socket of the inlay popup, since a stretched picture can't be hollow. */
+  'Gems/rim': () => ({ width: 606, height: 108, layers: [rim({ w: 606, h: 108 }, 7)] }),
   'Gems/cover': () => stretchy(28, { radius: 20, fill: ['#17122ad8'] }),
   'Gems/drop': () => iconOf(form('gold', whole('M0 -24 L40 -24 L0 30')), 48, 2.2),
 };
