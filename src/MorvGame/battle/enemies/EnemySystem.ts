@@ -52,6 +52,8 @@ const STORAGE_KEY = 'CombatEnemies';
 const FOOT_SHADOW = 'prefab/combat/FootShadow';
 const GRAVESTONE = 'mubei';
 const RECORD_SECONDS = 10;
+/** How far from a boss's middle its helpers appear, give or take what `setSpawnPosition` adds. */
+const BOSS_SIDE = 260;
 
 // Real time, in milliseconds.
 const PASS_BUDGET = 10;
@@ -241,7 +243,7 @@ export class EnemySystem extends EnemyRoster implements Tallied {
     });
   }
 
-  /** Requests split-off or summoned enemies at their parent's position. */
+  /** Requests split-off or summoned enemies at their parent's position, or at a boss's sides. */
   protected spawnOffspring(
     parent: CEnemyCtrl,
     count: number,
@@ -259,7 +261,9 @@ export class EnemySystem extends EnemyRoster implements Tallied {
         this._inSummon.add(enemy);
         this._enemySummon.push(enemy);
       };
-      this.spawn(model, monster.image, this._currWave, enqueue, parent.getPosition());
+      const position =
+        generation === Generation.Summoned ? placeBeside(parent, serial) : parent.getPosition();
+      this.spawn(model, monster.image, this._currWave, enqueue, position);
     }
   }
 
@@ -449,6 +453,13 @@ function createModel(
   model.init(GM.monsterHP ?? hp, GM.monsterDamage ?? attack, monster, isBox, undefined, bossIndex);
   model.addBuffs(buffs);
   return model;
+}
+
+/** A boss is drawn over all others, so who appeared where it stands would be hidden. */
+function placeBeside(summoner: CEnemyCtrl, serial: number): Readonly<Point> {
+  const { x, y } = summoner.getPosition();
+  if (!summoner.model.isBoss()) return { x, y };
+  return { x: x + (serial % 2 === 0 ? -BOSS_SIDE : BOSS_SIDE), y };
 }
 
 /** Updates the items from `start` on until the budget is spent. Returns where the next pass resumes. */

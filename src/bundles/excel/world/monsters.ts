@@ -379,7 +379,7 @@ const helperOf = (kind: number): number => 220 + kind;
  */
 const helpers = [102, 105, 106, 107, 108, 109, 114].map((id) => {
   const kind = commoners.find((commoner) => commoner.id === id)!;
-  return { ...kind, id: helperOf(id), hp: 3 * kind.hp, exp: 0, hidden: true };
+  return { ...kind, id: helperOf(id), hp: 2 * kind.hp, exp: 0, hidden: true };
 });
 
 const ordinary = [...commoners, calledBat, ...helpers].map(
