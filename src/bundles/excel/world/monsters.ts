@@ -594,13 +594,10 @@ const immovable: readonly Affix[] = [
   { id: 2006, debuff: 414 },
 ];
 
-/**
- * The boss calls three helpers at the first hit, since it may not live for long, and then two more whenever it has walked
- * for the given seconds.
- */
-const keepsCalling = (kind: number, seconds: number): readonly Affix[] => [
+/** The boss calls helpers at the first hit, since it may not live for long, and more whenever it has walked for a while. */
+const keepsCalling = (kind: number): readonly Affix[] => [
   { id: 2026, value: 3, monster: helperOf(kind) },
-  { id: 2020, time: seconds, value: 2, monster: helperOf(kind) },
+  { id: 2020, time: 10, value: 2, monster: helperOf(kind) },
 ];
 
 /** What all bosses have in common. */
@@ -635,7 +632,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 2200,
     attack: 100,
     speed: 42,
-    affixes: [...keepsCalling(102, 8), { id: 2001, count: 4, monster: 301 }],
+    affixes: [...keepsCalling(102), { id: 2001, count: 4, monster: 301 }],
   },
   {
     id: 203,
@@ -675,7 +672,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 2300,
     attack: 60,
     speed: 52,
-    affixes: [{ id: 2010, value: 3 }, ...keepsCalling(105, 8)],
+    affixes: [{ id: 2010, value: 3 }, ...keepsCalling(105)],
   },
   {
     id: 206,
@@ -699,7 +696,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 1500,
     attack: 85,
     speed: 42,
-    affixes: [{ id: 3002, value: 1, hp: 0.6 }, ...keepsCalling(107, 7)],
+    affixes: [{ id: 3002, value: 1, hp: 0.5 }, ...keepsCalling(107)],
   },
   {
     id: 208,
@@ -711,7 +708,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     hp: 1800,
     attack: 95,
     speed: 52,
-    affixes: [{ id: 3007, rate: 0.25, value: 0.6 }, ...keepsCalling(108, 6)],
+    affixes: [{ id: 3007, rate: 0.25, value: 0.6 }, ...keepsCalling(108)],
   },
   {
     id: 209,
@@ -728,7 +725,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
     speed: 50,
     slant: true,
     evasion: 15,
-    affixes: keepsCalling(109, 5),
+    affixes: keepsCalling(109),
   },
   {
     id: 210,
@@ -802,7 +799,7 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
       ...immovable,
       { id: 2030, hp: 0.5, value: 0.004, time: 1 },
       { id: 2024, value: 3 },
-      ...keepsCalling(114, 8),
+      ...keepsCalling(114),
     ],
   },
 ];
