@@ -18,8 +18,10 @@ export const followTask: Habit = {
     const isDone = tasks.mainTaskIsFinish();
     const task = `main task ${tasks.getMainTaskId()}, ${isDone ? 'done' : 'open'}`;
     const panel = shown('taskMainInfo');
-    if (!visited.has(task)) {
-      if (panel) visited.add(task);
+    // The next task that shows after a claim can wait until nothing else in the city calls.
+    const isSought = isDone || !panel || visited.has(`${task}, sought`);
+    if (!visited.has(task) && isSought) {
+      visited.add(panel ? task : `${task}, sought`);
       const next = panel ? shown('action', panel) : reachable.find(({ name }) => name === 'taskInfo');
       if (next) return player.tap(next);
     }
