@@ -6,7 +6,7 @@ import { Core } from '#main/core/Core';
 export class CardTimes {
   /** One for each wave that has been slain, except the last. */
   readonly hands: number[] = [];
-  /** When the wheel came that the last wave's boss earns. */
+  /** When the wheel came that the last boss earns, which comes with one of the last two waves. */
   lastWheel: number | undefined;
 
   constructor() {
@@ -32,6 +32,6 @@ export class CardTimes {
 
 function isLastBossSlain(): boolean {
   const { totalWave, enemies } = Combat.enemySystem;
-  const hasCome = Core.storage.getNumber('CombatBossWave') === totalWave;
+  const hasCome = Core.storage.getNumber('CombatBossWave') >= totalWave - 1;
   return hasCome && !enemies.some((enemy) => enemy.model.isBoss() && !enemy.isDead());
 }

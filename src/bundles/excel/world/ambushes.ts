@@ -11,8 +11,6 @@ interface Ambush {
   plain?: Readonly<Record<number, number>>;
   /** How much tougher they are than other waves make them. */
   health: number;
-  /** How many guard the last boss each second, if not as many as elsewhere. */
-  guards?: number;
 }
 
 /**
@@ -26,27 +24,27 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Skeletons rise again.
   3: { waves: { 9: 1.1 }, plain: { 107: 1 }, health: 8 },
   // Bats outfly the goblins, which set off a charge for both.
-  4: { waves: { 6: 0.9, 10: 1, 14: 1 }, warded: { 108: 2, 106: 1 }, health: 1.1 },
+  4: { waves: { 6: 0.9, 10: 1, 14: 1, 18: 1.4 }, warded: { 108: 2, 106: 1 }, health: 1.1 },
   // Imps shoot from behind skeletons.
-  5: { waves: { 8: 1.2, 13: 1.4 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
+  5: { waves: { 8: 1.2, 13: 1.4, 20: 1.5 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
   // Webspinners come from the side, and dodge.
-  6: { waves: { 7: 0.9, 12: 0.9, 16: 1.2 }, warded: { 109: 1 }, health: 1, guards: 1 },
+  6: { waves: { 7: 0.9, 12: 0.9, 16: 1.2, 20: 1.1 }, warded: { 109: 1 }, health: 1 },
   // Giants take the hits while imps shoot.
-  7: { waves: { 7: 0.9, 12: 1.3, 17: 2 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2, guards: 1 },
+  7: { waves: { 7: 0.9, 12: 1.3, 17: 2, 20: 1.8 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2 },
   // The dead mend themselves, and imps shoot over their heads.
-  8: { waves: { 7: 1, 11: 1.4, 16: 2.2 }, warded: { 101: 1 }, plain: { 110: 1 }, health: 1.1 },
+  8: { waves: { 7: 1, 11: 1.4, 16: 2.2, 20: 2.4 }, warded: { 101: 1 }, plain: { 110: 1 }, health: 1.1 },
   // A flood, of which each drop comes twice more.
-  9: { waves: { 8: 1, 13: 1.1, 17: 1.6 }, warded: { 102: 1 }, health: 0.9 },
+  9: { waves: { 8: 1, 13: 1.2, 17: 1.8, 20: 2 }, warded: { 102: 1 }, health: 0.9 },
   // Shieldbearers cover the flood.
-  10: { waves: { 7: 1.3, 12: 1.3, 17: 1.8 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.05 },
+  10: { waves: { 7: 1.3, 12: 1.4, 17: 2, 20: 2.4 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.05 },
 };
 
 const GIANTS = 103;
 
 /** Up to level 20, spells gain more during a battle than the waves do, so the ambushes grow with them. */
 function laterWaves(level: number): Ambush['waves'] {
-  if (level > 20) return { 7: 1, 11: 1, 15: 1 };
-  return level > 12 ? { 7: 1, 11: 1.2, 15: 1.4 } : { 7: 1.3, 11: 1.7, 15: 2.1 };
+  if (level > 20) return { 7: 1, 11: 1, 15: 1, 20: 1.1 };
+  return level > 12 ? { 7: 1, 11: 1.2, 15: 1.4, 20: 1.7 } : { 7: 1.3, 11: 1.7, 15: 2.1, 20: 1.7 };
 }
 
 /** Later levels send some of their own kinds, frail behind their wards. Giants are too slow for a surprise. */
@@ -76,12 +74,3 @@ export function troopOf(
     Object.entries(kinds).map(([kind, weight]) => ({ id: idOf(Number(kind)), weight }));
   return [...troop(warded, (kind) => wardedOf(kind, level)), ...troop(plain, (kind) => kind)];
 }
-
-/**
- * Returns who comes with a last boss. They share its health bonus, which may be small, so most have shields: these make
- * them a danger all the same.
- */
-export const guardsOf = (level: number): { id: number; weight: number }[] => troopOf(level, ambushOf(level));
-
-/** How many of them come each second. Over a whole finale, more would be too many for a phone to show. */
-export const guardPace = (level: number): number => ambushOf(level).guards ?? (level > 20 ? 1 : 2);

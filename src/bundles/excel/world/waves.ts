@@ -1,6 +1,6 @@
 import { openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
-import { ambushAt, guardPace, guardsOf, troopOf } from '#bundles/excel/world/ambushes';
+import { ambushAt, troopOf } from '#bundles/excel/world/ambushes';
 import { bossOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
 import { captainOf, monsters, Style } from '#bundles/excel/world/monsters';
 
@@ -53,9 +53,17 @@ function mix(level: number, wave: number): Kind[] {
 const captainsOf = (level: number): readonly number[] =>
   level < 5 ? [] : castOf(level).flatMap((kind) => captainOf.get(kind) ?? []);
 
-/** A captain leads every fifth wave, and the boss comes last. */
+/**
+ * From level 4 on, a last ambush comes while the boss is falling: it is the climax, and the cards that the boss leaves
+ * are of use.
+ */
+const hasClimax = (level: number): boolean => level > 3;
+
+const bossWaveOf = (level: number): number => wavesOf(level) - (hasClimax(level) ? 1 : 0);
+
+/** A captain leads every fifth wave, and the boss comes at the end. */
 function leader(level: number, wave: number): number {
-  if (wave === wavesOf(level)) return bossOf(level);
+  if (wave >= bossWaveOf(level)) return wave === bossWaveOf(level) ? bossOf(level) : 0;
   const captains = captainsOf(level);
   return wave % 5 === 0 && captains.length > 0 ? captains[(wave / 5 - 1) % captains.length]! : 0;
 }
@@ -72,15 +80,12 @@ const AMBUSH_RUSH = 3;
  * once.
  */
 const CALM_LENGTH = 1.6;
-/**
- * The seconds for which monsters come with the last boss, so that they outlast it and its wheel is of use. Later bosses
- * walk behind a denser crowd, and fall later.
- */
-const finaleIn = (level: number): number => (level > 20 ? 50 : 34);
+/** The seconds for which monsters come with the boss. */
+const bossSeconds = (level: number): number => (hasClimax(level) ? 26 : 34);
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 function batchesIn(level: number, wave: number): number {
-  if (wave === wavesOf(level)) return finaleIn(level);
+  if (wave === bossWaveOf(level)) return bossSeconds(level);
   const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : 9);
   const pace = ambushAt(level, wave) ? 1 / AMBUSH_RUSH : ambushAt(level, wave - 1) ? CALM_LENGTH : 1;
   return Math.round(Math.min(2 + 7 * wave, usual * pace));
@@ -116,28 +121,23 @@ const CALM = 0.5;
 /** Returns how many come in a wave, as a multiple of ordinary ones. */
 function crowdIn(level: number, wave: number): number {
   // They share the boss's health bonus, so fewer come with a tough one.
-  if (wave === wavesOf(level)) return 1.1 / Math.max(1, bossLift(level));
+  if (wave === bossWaveOf(level)) return (hasClimax(level) ? 0.5 : 1.1) / Math.max(1, bossLift(level));
   return ambushAt(level, wave - 1) ? CALM : (ambushAt(level, wave)?.waves[wave] ?? 1);
 }
 
-/** From level 4 on, only guards come with the last boss. */
-const isGuarded = (level: number, wave: number): boolean => wave === wavesOf(level) && level > 3;
-
 function batchIn(level: number, wave: number): number {
-  if (isGuarded(level, wave)) return guardPace(level);
   const rush = ambushAt(level, wave) ? AMBUSH_RUSH : 1;
   return Math.max(1, Math.round(batchSize(level, wave) * rush * crowdIn(level, wave)));
 }
 
 function whoComes(level: number, wave: number): { id: number; weight: number }[] {
-  if (isGuarded(level, wave)) return guardsOf(level);
   const ambush = ambushAt(level, wave);
   return ambush ? troopOf(level, ambush) : mix(level, wave);
 }
 
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
-    const lift = wave === wavesOf(level) ? bossLift(level) : 1;
+    const lift = wave === bossWaveOf(level) ? bossLift(level) : 1;
     const ambush = ambushAt(level, wave);
     const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
     const value = batchIn(level, wave);
