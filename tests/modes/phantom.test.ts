@@ -213,7 +213,7 @@ describe('the model of a boss', () => {
       return affixIds(boss);
     };
     expect([LORD_OF_THE_DEEP, GOBLIN_KING].map(idsOf)).toEqual([
-      [2019, 2015],
+      [2015, 2019, 2015],
       [2015, 2015],
     ]);
   });
