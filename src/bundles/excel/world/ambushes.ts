@@ -1,3 +1,5 @@
+import { lastLevel } from '#bundles/excel/balance';
+import { curve } from '#bundles/excel/table';
 import { castOf } from '#bundles/excel/world/campaign';
 import { canBeWarded, wardedOf } from '#bundles/excel/world/monsters';
 
@@ -58,10 +60,12 @@ const laterAmbush = (level: number): Ambush => ({
   health: 0.3,
 });
 
-const ambushOf = (level: number): Ambush => firstAmbushes[level] ?? laterAmbush(level);
+const ambushes = new Map(
+  curve(2, lastLevel, (level) => [level, firstAmbushes[level] ?? laterAmbush(level)] as const),
+);
 
 export function ambushAt(level: number, wave: number): Ambush | undefined {
-  const ambush = level === 1 ? undefined : ambushOf(level);
+  const ambush = ambushes.get(level);
   return ambush && wave in ambush.waves ? ambush : undefined;
 }
 

@@ -54,10 +54,10 @@ const captainsOf = (level: number): readonly number[] =>
   level < 5 ? [] : castOf(level).flatMap((kind) => captainOf.get(kind) ?? []);
 
 /**
- * From level 4 on, a last ambush comes while the boss is falling: it is the climax, and the cards that the boss leaves
- * are of use.
+ * Whether the last wave is an ambush. It then comes while the boss is falling: it is the climax, and the cards that the
+ * boss leaves are of use.
  */
-const hasClimax = (level: number): boolean => level > 3;
+const hasClimax = (level: number): boolean => !!ambushAt(level, wavesOf(level));
 
 const bossWaveOf = (level: number): number => wavesOf(level) - (hasClimax(level) ? 1 : 0);
 
@@ -100,7 +100,7 @@ function batchSize(level: number, wave: number): number {
 /** The mean demand of a level's ordinary monsters, by their table health. */
 export const meanDemandIn = (level: number): number => meanDemand(mix(level, wavesOf(level) / 2));
 
-/** In the first levels, where heroes have few spells, the last boss is what a player fears. */
+/** `bossWorth` in the first levels, where heroes have few spells and the boss is what a player fears. */
 const openingBosses = [16, 30, 20, 11, 30, 26, 20, 26, 30, 30];
 
 /** A boss has the health of this many ordinary monsters of its wave. */
