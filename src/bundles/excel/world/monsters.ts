@@ -363,26 +363,18 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
   },
 ];
 
-/** Witches call so many bats that hands of cards would come too fast if these counted. */
-const calledBat = {
-  ...commoners.find(({ id }) => id === 108)!,
-  id: CALLED_BAT,
-  exp: 0,
-  hidden: true,
-};
-
 const helperOf = (kind: number): number => 220 + kind;
 
-/**
- * What bosses call. All spells aim at the boss, so its helpers have to be tough to be seen at all. They count for no
- * hand of cards either.
- */
-const helpers = [102, 105, 106, 107, 108, 109, 114].map((id) => {
-  const kind = commoners.find((commoner) => commoner.id === id)!;
-  return { ...kind, id: helperOf(id), hp: 2 * kind.hp, exp: 0, hidden: true };
-});
+/** A kind as others call it. So many come that hands of cards would come too fast if these counted. */
+function called(kind: number, id: number, toughness = 1) {
+  const usual = commoners.find((commoner) => commoner.id === kind)!;
+  return { ...usual, id, hp: toughness * usual.hp, exp: 0, hidden: true };
+}
 
-const ordinary = [...commoners, calledBat, ...helpers].map(
+/** All spells aim at a boss, so its helpers have to be tough to be seen at all. */
+const helpers = [102, 105, 106, 107, 108, 109, 114].map((kind) => called(kind, helperOf(kind), 2));
+
+const ordinary = [...commoners, called(108, CALLED_BAT), ...helpers].map(
   (kind): Monster => ({ ...kind, rank: MonsterType.Ordinary }),
 );
 
@@ -594,7 +586,7 @@ const immovable: readonly Affix[] = [
   { id: 2006, debuff: 414 },
 ];
 
-/** The boss calls helpers at the first hit, since it may not live for long, and more whenever it has walked for a while. */
+/** Calls helpers at the first hit, since the boss may not live for long, and more from time to time as it walks. */
 const keepsCalling = (kind: number): readonly Affix[] => [
   { id: 2026, value: 3, monster: helperOf(kind) },
   { id: 2020, time: 10, value: 2, monster: helperOf(kind) },
