@@ -6,7 +6,7 @@ import { Core } from '#main/core/Core';
 export class CardTimes {
   /** One for each wave that has been slain, except the last. */
   readonly hands: number[] = [];
-  /** When the wheel came that the last boss earns, which comes with one of the last two waves. */
+  /** When the wheel came that the last boss earns. */
   lastWheel: number | undefined;
 
   constructor() {
@@ -30,6 +30,7 @@ export class CardTimes {
   }
 }
 
+/** The last boss comes with one of the last two waves. */
 function isLastBossSlain(): boolean {
   const { totalWave, enemies } = Combat.enemySystem;
   const hasCome = Core.storage.getNumber('CombatBossWave') >= totalWave - 1;

@@ -261,8 +261,8 @@ export class EnemySystem extends EnemyRoster implements Tallied {
         this._inSummon.add(enemy);
         this._enemySummon.push(enemy);
       };
-      const position =
-        generation === Generation.Summoned ? placeBeside(parent, serial) : parent.getPosition();
+      const isCalledByBoss = generation === Generation.Summoned && parent.model.isBoss();
+      const position = isCalledByBoss ? besideBoss(parent, serial) : parent.getPosition();
       this.spawn(model, monster.image, this._currWave, enqueue, position);
     }
   }
@@ -455,10 +455,9 @@ function createModel(
   return model;
 }
 
-/** A boss is drawn over all others, so who appeared where it stands would be hidden. */
-function placeBeside(summoner: CEnemyCtrl, serial: number): Readonly<Point> {
-  const { x, y } = summoner.getPosition();
-  if (!summoner.model.isBoss()) return { x, y };
+/** A boss is drawn over all others, so it would hide whoever appears where it stands. */
+function besideBoss(boss: CEnemyCtrl, serial: number): Readonly<Point> {
+  const { x, y } = boss.getPosition();
   return { x: x + (serial % 2 === 0 ? -BOSS_SIDE : BOSS_SIDE), y };
 }
 

@@ -21,7 +21,7 @@ const SCREENS = [
   'Fight/BossAppears',
 ];
 
-/** Returns what a battle against these monsters shows: its screens, all effects, the heroes, the monsters and their notes. */
+/** Returns what a battle shows: its screens, all effects, the heroes, and these monsters with their introductions. */
 export function battlePictures(monsters: readonly MMonsterExcelData[]): Warmable[] {
   const effects = assets.bundle(BundleID.MorvBundle)!.list('prefab/combat', Prefab);
   const heroes = isTeam() ? [rolePrefabPath(), rolePrefabPath(true)] : [rolePrefabPath()];

@@ -3,17 +3,17 @@ import { cloneNode } from '#engine/cloneNode';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/widgets/Label';
 import { Combat } from '#game/battle/Combat';
+import { needsExplaining } from '#game/battle/enemies/affixes/CEnemyAttr';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
 import { getLabelByPath } from '#main/core/view/NodeUtil';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
-import { ExcelMMonsterBuff } from '#main/tables/monsters/ExcelMMonsterBuff';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { MonsterType } from '#main/tables/monsters/MonsterType';
 
 const noteKey = (monsterId: string) => `Monster${monsterId}`;
 
-/** Reading a stored value is slow. */
+/** Whether the player has read the monster's note. Ask this last, since reading a stored value is slow. */
 export const isIntroduced = (monsterId: string): boolean => !!Core.storage.get(noteKey(monsterId));
 
 export const setIntroduced = (monsterId: string): void => Core.storage.set(noteKey(monsterId), '1');
@@ -50,7 +50,7 @@ const isLeader = ({ type }: MMonsterExcelData) => type === MonsterType.Elite || 
 function needsNote(monster: MMonsterExcelData): boolean {
   if (!Combat.model.isPVE) return false;
   const { debuffs = [] } = ExcelMMonsterAttributes.Inst.getDataById(monster.listId) ?? {};
-  const isExplained = debuffs.some(({ id }) => ExcelMMonsterBuff.Inst.getDataById(id)?.note === 1);
   const isChest = monster.type === MonsterType.Chest;
-  return (isLeader(monster) || isChest || isExplained) && !isIntroduced(monster.id);
+  const hasNote = isLeader(monster) || isChest || debuffs.some(({ id }) => needsExplaining(id));
+  return hasNote && !isIntroduced(monster.id);
 }

@@ -102,8 +102,8 @@ export function gemWaits(id: string, uid: string, slot: number): boolean {
 
 /** The socket whose gem had best make way for a better one; 0 for none. */
 export function outclassedSocket(offered: NewGemstoneModel, slot: number): number {
-  const { isReplace, showRedPoint, canMosaic, slotIndex } = judgeInlay(offered.id, offered.uid, slot);
-  if (isReplace && showRedPoint) return slotIndex;
+  const { showRedPoint, canMosaic, slotIndex } = judgeInlay(offered.id, offered.uid, slot);
+  if (showRedPoint) return slotIndex;
   const sockets = socketsOf(slot);
   if (!canMosaic || !isSlotFull(slot) || isMatterOfTaste(offered, sockets)) return 0;
   const weaker = sockets.filter((socket) => isWeaker(socket, offered));

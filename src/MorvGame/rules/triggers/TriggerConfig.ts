@@ -166,7 +166,7 @@ const keysFrom = (first: number, triggerIds: readonly number[], prefix = ''): En
 const keysOf = (keys: readonly number[], triggerId: (key: number) => number): Entry[] =>
   keys.map((key) => [String(key), triggerId(key)]);
 
-/** The gems that change the first spell. */
+/** The triggers of the gems that change the first spell. */
 export const REPLACING_GEMS = span(1048, 1051);
 const LEARNING_GEMS = [1038, 1113, 1040, 1041, 1042, 1043];
 const SKILL_SPECIALTIES = span(0, 14).map((i) => 1114 + 2 * i);

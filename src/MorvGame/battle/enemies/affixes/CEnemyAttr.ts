@@ -37,9 +37,12 @@ export function rollChance(rate: number): boolean {
   return randomInt(0, 100) < 100 * rate;
 }
 
+export const needsExplaining = (affixId: Affix): boolean =>
+  ExcelMMonsterBuff.Inst.getDataById(affixId)?.note === 1;
+
 /** Shows the monster's note if the affix is one that needs explaining. */
 export function checkDebuffNote(affixId: Affix, monsterKey: string): void {
-  if (ExcelMMonsterBuff.Inst.getDataById(affixId)?.note === 1) Combat.uiRootCtrl.showDebuffNote(monsterKey);
+  if (needsExplaining(affixId)) Combat.uiRootCtrl.showDebuffNote(monsterKey);
 }
 
 /** Returns the change of the skill's damage, per mille. */
