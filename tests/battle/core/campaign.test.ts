@@ -113,9 +113,9 @@ it('an early level gets one chest, in wave 4', async () => {
 });
 
 it.each([
-  [3, 14],
-  [4, 17],
-  [70, 19],
+  [3, 13],
+  [4, 16],
+  [70, 18],
 ])(
   'a chest of level %i comes in wave 6 at the earliest, and in wave %i at the latest',
   async (level, latest) => {

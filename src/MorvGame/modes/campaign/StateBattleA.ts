@@ -90,8 +90,8 @@ export class StateBattleA extends BattleState<PVECombatModel> {
   private chestWave(isOffered = false): number {
     if (!hasPassed(2) || this.level <= 2) return BEGINNER_CHEST_WAVE;
     if (!isOffered) return 0;
-    // None comes in the last wave, which is the climax.
-    const latest = ExcelMLevelWave.Inst.getTotalWavesInLevel(this.level) - 1;
+    // None comes with the last boss or the last ambush.
+    const latest = ExcelMLevelWave.Inst.getTotalWavesInLevel(this.level) - 2;
     return MathUtils.makeRandom100(latest, EARLIEST_CHEST_WAVE);
   }
 
