@@ -3,6 +3,7 @@ import { input } from '#engine/input';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { EditBox } from '#engine/widgets/EditBox';
+import { ScrollView } from '#engine/widgets/ScrollView';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { CommonDoubleDialog } from '#game/city/dialogs/CommonDoubleDialog';
 import { Dialog } from '#game/city/dialogs/Dialog';
@@ -129,6 +130,21 @@ describe('the reward dialog', () => {
     openAwardDialog({ frameList: ['2001'] });
     expect(listed(await opened(AWARD))).toEqual(['青铜边框']);
     expect(onClose).toHaveBeenCalledOnce();
+  });
+
+  it('shows sixteen rewards without scrolling, and that there are more', async () => {
+    for (const [count, scrolls] of [
+      [16, false],
+      [17, true],
+    ] as const) {
+      openAwardDialog({ frameList: Array<string>(count).fill('2001') });
+      const dialog = await opened(AWARD);
+      run(4);
+      const list = find('ScrollProp', dialog).getComponent(ScrollView)!;
+      expect(list.getMaxScrollOffset().y > 0).toBe(scrolls);
+      tap(find('confirmBtn', dialog));
+      await closed(AWARD);
+    }
   });
 
   it.each([
