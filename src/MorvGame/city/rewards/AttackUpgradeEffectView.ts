@@ -8,9 +8,9 @@ import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';
 
 export const POWER_BANNER_SCALE = 1.5;
-/** A change by a smaller share of the power gets only a small sign, over the player's name and power. */
+/** A change by a smaller share of the power gets only a small sign, over the player's power and below the name. */
 const NOTABLE_SHARE = 0.02;
-const SMALL = { scale: 0.56 / POWER_BANNER_SCALE, x: -373 / POWER_BANNER_SCALE };
+const SMALL = { scale: 0.56 / POWER_BANNER_SCALE, x: -373 / POWER_BANNER_SCALE, y: -24 / POWER_BANNER_SCALE };
 const RISE_COLOR = '#8dff6a';
 const FALL_COLOR = '#ff6b6b';
 
@@ -63,7 +63,7 @@ export class AttackUpgradeEffectView extends BaseView {
   private shrink(): void {
     const sign = this.getNode('bg/sign')!;
     sign.setScale(SMALL.scale);
-    sign.x = SMALL.x;
+    sign.setPosition(SMALL.x, SMALL.y);
     sign.getChildByName('ribbon')!.active = false;
     sign.getChildByName('pill')!.active = true;
   }
