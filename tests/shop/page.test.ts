@@ -23,6 +23,7 @@ import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { ShopType } from '#main/net/contracts/shop';
 import { MainTask } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
+import { Card } from '#main/player/progress/monthCards';
 import type { GlobalPart } from '#main/player/records';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { shopNewConfig } from '#main/tables/initConfig';
@@ -99,6 +100,19 @@ describe('finding the way', () => {
       expect([position(shopper)[0], owned(Item.vouchers)]).toEqual([8, 30 - 30 * visit]);
       await shopper.tap('shopTab1', 'ToggleFight');
     }
+  });
+
+  it("the value card's row leads to that card, with its price in view", async () => {
+    const shopper = await Shopper.inCity();
+    goBuyCard(Card.value);
+    await shopper.wait(3);
+    const { shopCard2Parent, sorBox } = shopper.page;
+    const [card, window] = [shopCard2Parent, sorBox.view].map(({ worldBox }) => worldBox);
+    expect([position(shopper)[0], card.bottom >= window.bottom, card.top <= window.top]).toEqual([
+      8,
+      true,
+      true,
+    ]);
   });
 
   it.each([20, 3])('after level %d the tabs jump, and follow a drag', async (level) => {

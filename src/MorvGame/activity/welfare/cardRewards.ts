@@ -28,9 +28,9 @@ export function pickCardReward(cardId: string, done: () => void): void {
   else ShopManager.Instance.pickMonthcard(cardId, done);
 }
 
-export function goBuyCard(): void {
+export function goBuyCard(cardId?: string): void {
   gameEvents.emit('closeActivityUI');
   if (!passesPageGate(EUIName.Shop)) return;
-  Morv.mainUICtrl.onBtnShopClick(ShopSection.Cards);
+  Morv.mainUICtrl.onBtnShopClick(cardId === Card.value ? ShopSection.ValueCard : ShopSection.Cards);
   Core.message.dispatchEvent('shop_update_postion7');
 }
