@@ -41,7 +41,7 @@ export function cellMarks<C>(ui: Ui<C>): Piece[] {
     ui.sprite(
       'MorvBundle/Gems/chosen',
       { name: 'choose', ...CELL, ...HIDDEN },
-      ui.sprite('kit/stamp/done', { w: 64, h: 64, x: 42, y: -40 }),
+      ui.sprite('kit/stamp/done', { w: 64, h: 64, x: 46, y: 4 }),
     ),
   ];
 }
