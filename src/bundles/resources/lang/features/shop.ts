@@ -31,8 +31,8 @@ export const texts = {
   giftSelect: ['请选择{val}中的奖励', 'Choose your reward from {val}'],
   todayremaintimes: ['今日剩余次数：', 'Chances left today: '],
   '10remaingreen': [
-    '再抽<color=#9CFF00>{val}</color>次必得',
-    'Guaranteed within <color=#9CFF00>{val}</color> {val|draw|draws}:',
+    '再付费抽<color=#9CFF00>{val}</color>次必得',
+    'Guaranteed within <color=#9CFF00>{val}</color> paid {val|draw|draws}:',
   ],
   '10remaingreen1': [
     '抽<color=#9CFF00>{val}</color>次必得',
@@ -40,8 +40,8 @@ export const texts = {
   ],
   times10: ['开启<size=40><color=#9ef243>{val}</color></size>次', 'Open {val}'],
   sybd: [
-    '剩余<size=40><color=#9ef243>{val}</color></size>次必得',
-    'Guaranteed within <size=40><color=#9ef243>{val}</color></size> {val|draw|draws}:',
+    '再付费抽<size=40><color=#9ef243>{val}</color></size>次必得',
+    'Guaranteed within <size=40><color=#9ef243>{val}</color></size> paid {val|draw|draws}:',
   ],
   sybd1: ['<color={val2}>{val3}{val4}</color>', '<color={val2}>{val3} {val4}</color>'],
   sybd2: [
