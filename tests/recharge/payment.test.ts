@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/system';
+import { tooFewGiftCards } from '#game/recharge/moreGiftCards';
 import { recharge } from '#game/recharge/RechargeManager';
 import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
@@ -84,7 +85,19 @@ describe('vouchers', () => {
     const buyer = await enter(5, platform);
     await order(buyer);
     expect([buyer.isAskedForVouchers, called(), payments]).toEqual([false, [], []]);
-    expect(buyer.toasts).toEqual([textByIndex(Caption.notEnoughGiftCards)]);
+    expect(buyer.toasts).toEqual([tooFewGiftCards()]);
+  });
+
+  it.each([
+    ['card_moreInMail', true, true],
+    ['card_moreFromGifts', false, true],
+    ['card_moreFromTasks', false, false],
+  ] as const)('are where the player is sent for more: %s', async (place, hasMail, hasGifts) => {
+    const buyer = await enter(5);
+    if (!hasMail) SPlayer.Inst.hMails.updateData([]);
+    if (!hasGifts) buyer.skip(60 * 86_400);
+    await order(buyer);
+    expect(buyer.toasts).toEqual([textByIndex(Caption.notEnoughGiftCards, lang.format(place))]);
   });
 
   it('end the purchase when they are declined', async () => {
@@ -99,7 +112,7 @@ describe('vouchers', () => {
     await order(buyer);
     ItemManager.Instance.UseItem(Item.vouchers, 1);
     await buyer.tap(CONFIRM_VOUCHERS);
-    expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [textByIndex(Caption.notEnoughGiftCards)]]);
+    expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [tooFewGiftCards()]]);
   });
 
   it('are not asked for money when the order was delivered meanwhile', async () => {

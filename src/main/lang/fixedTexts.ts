@@ -38,7 +38,6 @@ export const fixedTexts = {
   购买提示: 'Purchase Notice',
   '是否消耗代金券购买？': 'Use gift card for purchase?',
   代金券: 'Gift Card',
-  新人签到和任务活跃度奖励中有代金券: 'Welcome Gifts and the rewards for task points hold gift cards',
   超值礼包: 'Value Bundles',
   '必买！': 'Must-Buy!',
   新手礼包优惠发售: 'New Player Special',

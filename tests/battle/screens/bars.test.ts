@@ -9,6 +9,7 @@ import { nextSpeed } from '#game/battle_ui/top/gameSpeeds';
 import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { lang } from '#main/lang/Language';
+import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -118,12 +119,13 @@ describe('the top bar', () => {
   });
 
   it.each([
-    ['hud_speedCardInMail', true],
-    ['hud_speedNeedsCard', false],
+    ['hud_speedCardInMail', true, 29],
+    ['hud_speedNeedsCard', true, 30],
+    ['hud_speedNeedsCard', false, 29],
   ] as const)(
-    'keeps a new level at normal speed without the card, and says why: %s',
-    async (reason, hasMail) => {
-      const fight = await quietFight();
+    'keeps a new level at normal speed without the card, and says why: %s (mail %s, %d gift cards)',
+    async (reason, hasMail, giftCards) => {
+      const fight = await quietFight({ items: { [Item.vouchers]: giftCards } });
       if (!hasMail) SPlayer.Inst.hMails.updateData([]);
       SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking - 1;
       const toasts = watchToasts();
