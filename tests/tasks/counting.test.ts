@@ -109,6 +109,18 @@ it(
   },
 );
 
+it('even barely won levels bring the stones for the wall upgrade that a task asks for', async () => {
+  const ann = await Doer.start();
+  const rows = tables.rows('Maintask');
+  const wallTask = rows.findIndex(({ tasktype }) => tasktype === MainTask.wallLevels);
+  const passed = rows.slice(0, wallTask).findLast(({ tasktype }) => tasktype === MainTask.passLevel)!.number;
+  for (let level = 1; level <= passed; level++) {
+    await ann.player.win(level, 1);
+    await ann.openLevelChests();
+  }
+  await ann.raiseWall();
+});
+
 it.each<[string, MainTaskType, (ann: Doer) => Promise<unknown>]>([
   ['opening a workshop', MainTask.openAlchemyLab, (ann) => ann.openWorkshop(1)()],
   ['a gem from a chest', MainTask.gemDraws, (ann) => ann.openShopChests()],

@@ -28,6 +28,12 @@ const glyphCores = (since: number) => ({
 /** Three levels in a row activate a rune or give it a star. */
 const runeCopies = (since: number) => ({ id: runes[Math.floor(since / 3) % runes.length].id, count: 20 });
 
+/** Any win brings the first stones, since a task then asks to upgrade the wall. Later ones take full health. */
+const wallStones = (box: 1 | 3, level: number) =>
+  box === (level === wallFrom ? 1 : 3)
+    ? from(wallFrom, level, () => ({ id: Item.wallStones, count: 10 + level }))
+    : [];
+
 /** The three chests of a level: for any win, for half the wall's health, and for full health. */
 const levelBoxTable = table(
   'LevelBox',
@@ -36,6 +42,7 @@ const levelBoxTable = table(
     box1: [
       ...gives({ coins: round2(500 * 1.045 ** (level - 1)), stamina: 5 }),
       ...from(circleFrom, level, circleMaterial),
+      ...wallStones(1, level),
       ...wallCards(level),
     ],
     box2: [
@@ -45,7 +52,7 @@ const levelBoxTable = table(
     ],
     box3: [
       ...gives({ diamonds: level % 5 === 0 ? 100 : 50 }),
-      ...from(wallFrom, level, () => ({ id: Item.wallStones, count: 10 + level })),
+      ...wallStones(3, level),
       ...from(circleFrom, level, runeCopies),
     ],
   })),
