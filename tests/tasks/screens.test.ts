@@ -272,6 +272,21 @@ describe('the main task', () => {
     });
   });
 
+  it.each([
+    ['btn_wallNew', MainTask.wallLevels],
+    ['btn_workshop', MainTask.openAlchemyLab],
+  ])('its "Go" opens the castle at %s, and only this time', async (tab, type) => {
+    const city = await cityOf(21);
+    const { _id } = mainTaskConfig.GetArrConfig().find(({ tasktype }) => tasktype === type)!;
+    Object.assign(TaskMgr.Instance.mainTask, { taskId: _id, count: 0, isFinish: false });
+    TaskMgr.Instance.taskGoTo();
+    press(city, 'ToggleCastle');
+    expect(shown(`${tab}/choose`)).toBeDefined();
+    press(city, 'ToggleFight');
+    press(city, 'ToggleCastle');
+    expect(shown('btn_magic/choose')).toBeDefined();
+  });
+
   it("counts its own type at once, and takes the server's count when the city is shown again", async () => {
     const city = await cityOf(21, [], atTask('103', 0));
     TaskMgr.Instance.setMainTaskDate(MainTask.gearLevels, 1);

@@ -42,7 +42,9 @@ export class CastleUI extends MBaseView {
 
   override onEnable(): void {
     for (const name of TAB_NAMES) this.applyRule(name);
-    this.open('btn_magic');
+    const { nextTab } = CastleUICtrl.Inst;
+    CastleUICtrl.Inst.nextTab = 'btn_magic';
+    this.open(castleTabs[nextTab].isOpen() ? nextTab : 'btn_magic');
     if (FactoryMgr.Instance.checkUpdate()) FactoryMgr.Instance.sendGetStudio();
     this.fitStrip();
     SPlayer.Inst.isShowMagicBookRed = false;
