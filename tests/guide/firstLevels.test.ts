@@ -10,7 +10,7 @@ import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { leave } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, startFight } from '#tests/battle/fight';
-import { press } from '#tests/city/helpers';
+import { cityOf, press, resultOf } from '#tests/city/helpers';
 import { shown } from '#tests/engine/headless';
 import { seen, showing, tapBeside, tapOn, withGuides } from '#tests/guide/guided';
 import { hasBegun } from '#tools/battle/staging';
@@ -91,6 +91,18 @@ it.each<[string, () => number]>([
 ])('the lesson %s comes also if the page was closed on the victory screen', async (guide, passed) => {
   const game = await enterCity({ level: passed() + 1, items: { Gbox1: 1 } });
   expect((await followHand(game))[0]).toBe(guide);
+});
+
+it('the hand leads to the raids once the chests are open, inside the screen and with a word', async () => {
+  const passed = systemConfigs.TeamRaid_unlock;
+  const game = await cityOf(passed, [resultOf(passed)]);
+  game.run(2);
+  expect(showing()).toBeUndefined();
+  press(game, 'LevelBox1');
+  await game.eventually(() => !!shown('closeBtn'));
+  press(game, 'closeBtn');
+  await game.eventually(() => !!seen('Gesture'));
+  expect([showing(), seen('Gesture')!.angle, !!seen('TextPrompt')]).toEqual(['5003', 120, true]);
 });
 
 it('the hand stays out of sight while a new spell is yet to be celebrated', async () => {

@@ -1,7 +1,8 @@
 import { anchorOn, enableAnchor } from '#game/guide/anchors';
 import { GuideRootView } from '#game/guide/GuideRootView';
-import { startLesson } from '#game/guide/lessons';
+import { onChestsOpened, startLesson } from '#game/guide/lessons';
 import { remind, teachDrag } from '#game/guide/WallLesson';
+import { Core } from '#main/core/Core';
 import { provide } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
 
@@ -25,3 +26,5 @@ provide('guide', {
 });
 
 provide('wallGuide', { teachDrag, remind });
+
+Core.message.on('AllLevelBoxGot', onChestsOpened);

@@ -69,7 +69,7 @@ export const guideScript = {
     { ...points('wallguide_2'), waits },
   ],
   5002: [{ ...hand, delay: 1 }],
-  5003: [{ ...spotlight, waits }],
+  5003: [{ ...points('guide_challenge'), waits }],
   5004: [{ ...spotlight, waits }],
   5005: [{ ...hand, waits }],
   5006: [hand],

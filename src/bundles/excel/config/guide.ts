@@ -43,7 +43,7 @@ const guides: readonly Guide[] = [
   { id: 4003, desc: 'Set a gem', when: 3013, steps: 5, turned: true },
   { id: 5001, desc: 'Wall devices in the first battle', when: 5001, value: 1 },
   { id: 5002, desc: 'After a lost battle: upgrade equipment', when: 5002, value: 1 },
-  { id: 5003, desc: 'Team raid: the way there', when: 5003, value: 1, task: true },
+  { id: 5003, desc: 'Team raid: the way there', when: 5003, value: 1, task: true, turned: true },
   { id: 5004, desc: 'Team raid: enter', when: 5004, value: 1 },
   { id: 5005, desc: 'Task: study the monsters of a level', when: 5005, task: true },
   { id: 5006, desc: 'Use the first wall device', when: 5006, task: true },
