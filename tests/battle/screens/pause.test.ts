@@ -68,13 +68,13 @@ describe('pausing', () => {
 });
 
 describe('the damage statistics', () => {
-  it('rank the five largest totals, ties in order of entry, with shares of all damage', async () => {
+  it('rank five spells and one thing more, ties in order of entry, with shares of all damage', async () => {
     const fight = await quietFight();
     deal([101, 100], [141, 300], [105, 300], [110, 50], [115, 200], [121, 50]);
     press(fight, 'BtnPause');
     press(fight, find('BtnDamage', fight.screen(UIID.CombatPauseDialog)));
-    expect(column('skillName')).toEqual([141, 105, 115, 101, 110].map(skillName));
-    expect(shares()).toEqual([0.3, 0.3, 0.2, 0.1, 0.05]);
+    expect(column('skillName')).toEqual([141, 105, 115, 101, 110, 121].map(skillName));
+    expect(shares()).toEqual([0.3, 0.3, 0.2, 0.1, 0.05, 0.05]);
     press(fight, 'BtnClose');
     expect(fight.screen(UIID.CombatPauseDialog)).toBeDefined();
   });

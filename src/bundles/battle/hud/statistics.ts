@@ -3,7 +3,10 @@ import { square } from '#bundles/kit/places';
 import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
-/** Five rows of damage figures on parchment. */
+/** Five spells, and the blast charge. */
+const MOST_ROWS = 6;
+
+/** Rows of damage figures on parchment. */
 export function rankingRows(ui: BareUi): Piece {
   const row = (name: string) =>
     ui.node(
@@ -16,11 +19,11 @@ export function rankingRows(ui: BareUi): Piece {
     );
   return ui.column(
     { name: 'SkillDamageLayOut', w: 880, gapY: 14 },
-    ...numbered('SkillDamageItem', 5).map(row),
+    ...numbered('SkillDamageItem', MOST_ROWS).map(row),
   );
 }
 
-/** Five compact rows on dark glass, through which the fight stays visible. */
+/** Compact rows on dark glass, through which the fight stays visible. */
 export function liveRows(ui: BareUi): Piece {
   const text = { look: 'light', outlineWidth: 3, fontSize: 28 } as const;
   const figure = { ...text, anchor: [1, 0.5], bitmap: true } as const;
@@ -35,7 +38,7 @@ export function liveRows(ui: BareUi): Piece {
     );
   return ui.column(
     { name: 'SkillDamageLayOut', w: 620, gapY: 8 },
-    ...numbered('SkillDamageItem', 5).map(row),
+    ...numbered('SkillDamageItem', MOST_ROWS).map(row),
   );
 }
 
