@@ -78,12 +78,7 @@ it('skill packs sell out one by one; a locked skill ignores taps, and a sold-out
   ]);
   await press(game, 'skillZlUI/bg/BtnClose');
   const again = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt, shop.arr[7]);
-  await wait(game);
-  expect([again.arr.includes(skill), again.btnType, again.toggleGroupRoot.getScrollOffset().x]).toEqual([
-    false,
-    6,
-    1080,
-  ]);
+  expect([again.arr.includes(skill), again.btnType]).toEqual([false, 6]);
 });
 
 const packsOf = (...skills: number[]) => skills.flatMap((skill) => [1, 2, 3].map((n) => `203${skill}${n}`));
@@ -110,6 +105,18 @@ it.each([4, 5, 14])('the skill packs open with the tab of the new skill in view 
   const [tab, window] = [node, toggleGroupRoot.view].map(({ worldBox }) => worldBox);
   const { select } = node.getComponent(SkillZlItemBtnCmpt)!;
   expect([isShown(select), tab.left >= window.left, tab.right <= window.right]).toEqual([true, true, true]);
+});
+
+it('the row of skill packs stays where it is when a tab is tapped', async () => {
+  const game = await withItems({ [Item.vouchers]: 7 });
+  const shop = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt, skillIds[8]);
+  await wait(game);
+  const offset = () => shop.toggleGroupRoot.getScrollOffset().x;
+  const before = offset();
+  const tabs = shop.btnList.getComponentsInChildren(SkillZlItemBtnCmpt);
+  tabs[6].lock.active = false;
+  await press(game, tabs[6].node, 1);
+  expect([before > 0, shop.btnType, offset() - before, shop.giftCards.string]).toEqual([true, 6, 0, '7']);
 });
 
 it('the arena shop sells for the exact price, and counts a cooldown down', async () => {

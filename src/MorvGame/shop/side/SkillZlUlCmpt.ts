@@ -13,9 +13,8 @@ import { ItemManager } from '#main/player/items/ItemManager';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
-export const TAB_STEP = 180;
-/** Tabs up to this index are in view without scrolling. */
-const LAST_IN_VIEW = 4;
+/** Half a tab at the edge shows that the row scrolls. */
+export const TAB_STEP = 160;
 const SCROLL_SECONDS = 0.5;
 
 /** The shop of skill packs, with a tab for each skill that still has one to sell. */
@@ -26,6 +25,7 @@ export class SkillZlUlCmpt extends UICmpt {
   btnList: Node;
   /** The player's diamonds. */
   itemValue: Label;
+  giftCards: Label;
   toggleGroupRoot: ScrollView;
   itemPrefab: Prefab;
   itemBtnPrefab: Prefab;
@@ -42,7 +42,7 @@ export class SkillZlUlCmpt extends UICmpt {
 
   show(): void {
     const rows = shopNewConfig.GetTypeArrConfig(ShopType.SkillPacks);
-    this.showDiamonds();
+    this.showPurse();
     this.arr = [
       ...new Set(rows.filter((row) => row.SPValue && !isSoldOut(row)).map((row) => Number(row.SPValue))),
     ];
@@ -84,22 +84,27 @@ export class SkillZlUlCmpt extends UICmpt {
     this.scrollWZ(seconds);
   }
 
+  /** The row stays where it is if the selected tab is in view. Otherwise half of the next one comes into view, too. */
   scrollWZ(seconds = SCROLL_SECONDS): void {
-    const x = this.btnType > LAST_IN_VIEW ? TAB_STEP * this.btnType : 0;
-    this.toggleGroupRoot.scrollToOffset({ x }, seconds);
+    const row = this.toggleGroupRoot;
+    const left = TAB_STEP * this.btnType;
+    const from = row.getScrollOffset().x;
+    const to = from + row.view.width;
+    if (left < from) row.scrollToOffset({ x: left - TAB_STEP / 2 }, seconds);
+    else if (left + TAB_STEP > to) row.scrollToOffset({ x: left + 1.5 * TAB_STEP - row.view.width }, seconds);
   }
 
   /** A pack was bought. */
   updateRed(): void {
     if (this.isValid) {
-      this.showDiamonds();
+      this.showPurse();
       for (const tab of this.btnList.getComponentsInChildren(SkillZlItemBtnCmpt)) tab.showBadge();
     }
     this.fun?.call(this.target);
   }
 
   private refresh(): void {
-    this.showDiamonds();
+    this.showPurse();
     for (const node of this.list.children) node.getComponent(SkillZlItemCmpt)!.show();
   }
 
@@ -109,7 +114,8 @@ export class SkillZlUlCmpt extends UICmpt {
     this.updateBtnShow(this.arr[index]);
   }
 
-  private showDiamonds(): void {
+  private showPurse(): void {
     this.itemValue.string = ItemManager.Instance.GetItemCountString(Item.diamonds);
+    this.giftCards.string = ItemManager.Instance.GetItemCountString(Item.vouchers);
   }
 }

@@ -9,9 +9,9 @@ import { purse, SIGN_X, SOLD_OUT, stallFront, tag } from '#bundles/screens/boxes
 import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
 import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { SkillZlUlCmpt, TAB_STEP } from '#game/shop/side/SkillZlUlCmpt';
+import { Item } from '#main/player/items/Item';
 
-/** Five tabs fill the row. */
-const TAB = 144;
+const TAB = 128;
 const BUTTON = { x: 280, y: -14, w: 260, h: 104 };
 
 const tab = panel(SkillZlItemBtnCmpt, (ui) =>
@@ -71,8 +71,12 @@ export default panel(
         stallFront(
           ui,
           'skills',
-          ui.node({ x: SIGN_X, y: 20 }, ...purse(ui, 'PropIcon/item/item_10001', { as: 'itemValue' })),
-          ui.label('skillPacksNote', { ...oneLine(520, 36), x: SIGN_X, y: -72 }),
+          ui.node({ x: SIGN_X, y: 54 }, ...purse(ui, 'PropIcon/item/item_10001', { as: 'itemValue' })),
+          ui.node(
+            { x: SIGN_X, y: -26 },
+            ...purse(ui, `PropIcon/item/item_${Item.vouchers}`, { as: 'giftCards' }),
+          ),
+          ui.label('skillPacksNote', { ...oneLine(520, 36), x: SIGN_X, y: -94 }),
         ),
         ui.scroll({
           as: 'toggleGroupRoot',
