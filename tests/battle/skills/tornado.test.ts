@@ -80,8 +80,9 @@ it.each([
   const { skill, tornado, monsters } = await withTornado({ cards, monsters: [{ x: 0, y: 0 }] });
   const added = vi.spyOn(Combat.debuffSystem, 'addDebuff');
   const kills = vi.spyOn(Combat.triggerSystem, 'skillKillEnemy');
-  skill.skillBulletMove({ x: 200, y: 0 }, type);
-  skill.skillBulletMove({ x: 260, y: 0 }, type);
+  const { traction } = skill.model.debuffs.find(({ id }) => id === Debuff.pull)!;
+  skill.skillBulletMove({ x: 0.9 * traction, y: 0 }, type);
+  skill.skillBulletMove({ x: 1.2 * traction, y: 0 }, type);
   skill.targetDead(tornado, monsters[0]);
   expect(added.mock.calls.filter(([id]) => id === Debuff.pull)).toHaveLength(expected);
   expect(kills).toHaveBeenCalledTimes(expected);

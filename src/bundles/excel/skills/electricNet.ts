@@ -15,11 +15,11 @@ export const electricNet: Skill = {
   reach: 860,
   path: Path.Free,
   damage: 0.55,
-  cooldown: 8,
+  cooldown: 9.5,
   radius: 1,
   ticks: 6,
   interval: 0.5,
-  debuffs: [{ id: 405, time: 0.4 }],
+  debuffs: [{ id: 405, time: 0.3 }],
   cards: [
     card(270, ['高压网', 'High-Voltage Net'], ['电磁网伤害+30%', 'Nets deal 30% more damage'], [300], {
       times: 3,

@@ -14,12 +14,12 @@ export const tornado: Skill = {
   speed: 130,
   reach: 950,
   path: Path.Free,
-  damage: 0.33,
-  cooldown: 7,
+  damage: 0.4,
+  cooldown: 12,
   radius: 106,
   ticks: 10,
-  interval: 0.4,
-  debuffs: [{ id: 414, traction: 220 }],
+  interval: 0.32,
+  debuffs: [{ id: 414, traction: 80 }],
   cards: [
     card(266, ['狂风', 'Wild Wind'], ['龙卷风伤害+60%', 'Tornadoes deal 60% more damage'], [600], {
       times: 4,
