@@ -41,10 +41,15 @@ function bossesOnMap(level: number): string[] {
   return level === chapterOf(level).first ? [boss, boss] : [boss];
 }
 
+/** The mean health of a level's ordinary monsters in its first wave. */
+const firstHealth = (level: number): number => monsterHealth(level) * openingShare(level, 1);
+
 const levelsTable = table(
   'Levels',
   curve(1, lastLevel, (level) => {
     const map = mapOf(level);
+    // Players compare this number between levels, so it tells the growth since the first. The other fits it to the cast.
+    const hpValue = perMille(Math.max(...curve(1, level, firstHealth)) / firstHealth(1));
     const coins = round2(200 * 1.045 ** (level - 1));
     return {
       _id: level,
@@ -56,7 +61,8 @@ const levelsTable = table(
       monstersPos: standsOf[castOf(level).length - 1],
       boss: bossesOnMap(level),
       attValue: perMille(monsterAttackGrowth(level)),
-      hpValue: perMille((monsterHealth(level) * openingShare(level, 1)) / meanDemandIn(level)),
+      hpValue,
+      hpValue2: (1 + perMille(firstHealth(level) / meanDemandIn(level)) / 1000) / (1 + hpValue / 1000),
       rewardBase: gives({ coins }),
       rewardPer: gives({ coins: round2(coins / 10), exp: 4 + Math.floor(level / 2) }),
       rewardOne: gives({ exp: 20 + level * 2 }),
