@@ -11,6 +11,9 @@ export const startWallHp = 3000;
 
 export const lastLevel = 70;
 
+/** From this level on, heroes have most spells and fight fewer but tougher monsters. */
+export const LATE_LEVEL = 21;
+
 export const lastSkillLevel = 60;
 
 /** The player's attack on reaching a campaign level, as a multiple of the starting one. */
@@ -36,13 +39,16 @@ export const charmGrowth = (level: number): number => {
 
 /**
  * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and the levels 5
- * and 6 ask for the first upgrades. Up to level 10 players are ahead of the other curves, since nearly every level
+ * and 6 ask for the first upgrades. Up to level 12 players are ahead of the other curves, since nearly every level
  * opens something new to grow by. From then on it rises with the skills, and from level 14 on faster, so that gift cards
- * don't end the danger.
+ * don't end the danger. Late levels have tougher monsters, since their waves grow slowly at first.
  */
 const levelPressure = (level: number): number =>
-  [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 0.95, 0.98][level - 1] ??
-  0.59 + 0.03 * level + 0.06 * Math.max(0, level - 13);
+  [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.25, 1.25][level - 1] ??
+  (0.59 + 0.03 * level + 0.06 * Math.max(0, level - 13)) * latePressure(level);
+
+const latePressure = (level: number): number =>
+  level < LATE_LEVEL ? 1 : 1.35 + 0.05 * Math.max(0, level - 56);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number =>
@@ -52,12 +58,18 @@ export const powerGrowth = (level: number): number =>
 export const monsterHealth = (level: number): number =>
   startAttack * levelPressure(level) * powerGrowth(level);
 
+/** A late level's last wave, counted from its first. */
+const LAST_STEP = 19;
+
 /**
  * Monster health as a multiple of the first wave's. It keeps up with the card that each wave earns, and cards
- * are worth more as skill levels unlock the rare ones.
+ * are worth more as skill levels unlock the rare ones. Late heroes come into their own with their last cards, so
+ * the waves of late levels grow slowly at first and fast at the end.
  */
-export const waveGrowth = (level: number, wave: number): number =>
-  (1.095 + 0.0007 * Math.min(level, 30)) ** (wave - 1);
+export function waveGrowth(level: number, wave: number): number {
+  const steps = level < LATE_LEVEL ? wave - 1 : LAST_STEP * ((wave - 1) / LAST_STEP) ** 1.6;
+  return (1.095 + 0.0007 * Math.min(level, 30)) ** steps;
+}
 
 const CAUGHT_UP_AT = 8;
 
@@ -72,9 +84,10 @@ export function openingShare(level: number, wave: number): number {
 
 /**
  * Campaign monster attack as a multiple of its table value. Walls grow more slowly than weapons, and a struck wall
- * should last long enough to be saved.
+ * should last long enough to be saved. The last heroes let few monsters near the wall, so these hit hard.
  */
-export const monsterAttackGrowth = (level: number): number => 1.017 ** Math.max(0, level - 10);
+export const monsterAttackGrowth = (level: number): number =>
+  1.017 ** Math.max(0, level - 10) * 1.06 ** Math.max(0, level - 55);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);

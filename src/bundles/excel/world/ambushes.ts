@@ -1,4 +1,4 @@
-import { lastLevel } from '#bundles/excel/balance';
+import { LATE_LEVEL, lastLevel } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
 import { castOf } from '#bundles/excel/world/campaign';
 import { canBeWarded, wardedOf } from '#bundles/excel/world/monsters';
@@ -26,27 +26,31 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Skeletons rise again.
   3: { waves: { 9: 1.1 }, plain: { 107: 1 }, health: 8 },
   // Bats outfly the goblins, which set off a charge for both.
-  4: { waves: { 6: 0.9, 10: 1, 14: 1, 18: 1.4 }, warded: { 108: 2, 106: 1 }, health: 1.1 },
+  4: { waves: { 6: 0.7, 10: 0.8, 14: 0.8, 18: 0.9 }, warded: { 108: 2, 106: 1 }, health: 1.1 },
   // Imps shoot from behind skeletons.
-  5: { waves: { 8: 1.2, 13: 1.4, 20: 1.5 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
+  5: { waves: { 8: 1, 13: 1.3, 20: 1.6 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
   // Webspinners come from the side, and dodge.
-  6: { waves: { 7: 0.9, 12: 0.9, 16: 1.2, 20: 1.1 }, warded: { 109: 1 }, health: 1 },
+  6: { waves: { 7: 0.7, 12: 0.7, 16: 1, 20: 1 }, warded: { 109: 1 }, health: 1 },
   // Giants take the hits while imps shoot.
-  7: { waves: { 7: 0.9, 12: 1.3, 17: 2, 20: 1.8 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2 },
+  7: { waves: { 7: 0.7, 12: 1.1, 17: 1.8, 20: 1.1 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2 },
   // The dead mend themselves, and imps shoot over their heads.
-  8: { waves: { 7: 1, 11: 1.4, 16: 2.2, 20: 2.4 }, warded: { 101: 1 }, plain: { 110: 1 }, health: 1.1 },
+  8: { waves: { 7: 0.8, 11: 1.2, 16: 1.8, 20: 1.8 }, warded: { 101: 1 }, plain: { 110: 1 }, health: 1.1 },
   // A flood, of which each drop comes twice more.
-  9: { waves: { 8: 1, 13: 1.2, 17: 1.8, 20: 2 }, warded: { 102: 1 }, health: 0.9 },
+  9: { waves: { 8: 0.9, 13: 1.1, 17: 1.8, 20: 1.9 }, warded: { 102: 1 }, health: 0.9 },
   // Shieldbearers cover the flood.
   10: { waves: { 7: 1.3, 12: 1.4, 17: 2, 20: 2.4 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.05 },
 };
 
 const GIANTS = 103;
 
-/** Up to level 20, spells gain more during a battle than the waves do, so the ambushes grow with them. */
+/**
+ * Spells gain more during a battle than the waves do, so the ambushes grow with them. From level 13 on their wards
+ * swallow more hits, so fewer come. The last level is the hardest.
+ */
 function laterWaves(level: number): Ambush['waves'] {
-  if (level > 20) return { 7: 1, 11: 1, 15: 1, 20: 1.1 };
-  return level > 12 ? { 7: 1, 11: 1.2, 15: 1.4, 20: 1.7 } : { 7: 1.3, 11: 1.7, 15: 2.1, 20: 1.7 };
+  if (level <= 12) return { 7: 1.3, 11: 1.7, 15: 2.1, 20: 2.1 };
+  if (level < LATE_LEVEL) return { 7: 0.6, 11: 0.6, 15: 0.8, 20: 1.2 };
+  return level < lastLevel ? { 7: 0.9, 11: 0.9, 15: 1, 20: 1.4 } : { 7: 1.3, 11: 1.5, 15: 1.8, 20: 2.4 };
 }
 
 /** Later levels send some of their own kinds, frail behind their wards. Giants are too slow for a surprise. */

@@ -294,7 +294,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     every: 3,
     speed: 50,
     reach: 540,
-    affixes: [{ id: 2020, time: 10, value: 1, monster: CALLED_BAT }],
+    affixes: [{ id: 2020, time: 20, value: 1, monster: CALLED_BAT }],
   },
   {
     id: 118,
@@ -543,7 +543,7 @@ const wards: Readonly<Record<number, number>> = {
 };
 
 /** By chapter, as battles showed: heroes hit more often in later ones, but other kinds come there too. */
-const wardGrowth = [1, 1, 1.45, 1.8, 3, 4, 3.6, 3.5, 4.5];
+const wardGrowth = [1, 1, 2.3, 1.9, 3, 4, 3.6, 3.5, 4.5];
 
 export const canBeWarded = (kind: number): boolean => kind in wards;
 

@@ -1,4 +1,4 @@
-import { openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
+import { LATE_LEVEL, openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
 import { ambushAt, troopOf } from '#bundles/excel/world/ambushes';
 import { bossOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
@@ -81,7 +81,7 @@ const AMBUSH_RUSH = 3;
  */
 const CALM_LENGTH = 1.6;
 /** The seconds for which monsters come with the boss. */
-const bossSeconds = (level: number): number => (hasClimax(level) ? 26 : 34);
+const bossSeconds = (level: number): number => (hasClimax(level) ? 20 : 34);
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 function batchesIn(level: number, wave: number): number {
@@ -130,6 +130,22 @@ function batchIn(level: number, wave: number): number {
   return Math.max(1, Math.round(batchSize(level, wave) * rush * crowdIn(level, wave)));
 }
 
+/**
+ * Late monsters outlast many hits, and a horde of them would fill the field. So fewer come, each with the health of
+ * those that it stands for. Returns how many come instead of a batch.
+ */
+const merged = (level: number, batch: number): number =>
+  level < LATE_LEVEL ? batch : Math.max(1, Math.round(batch * (0.25 + 10 / level)));
+
+/** By then a hero who picked well has outgrown the first levels' ambushes, and the last one should still be feared. */
+const LAST_AMBUSH_HEALTH = 2.2;
+
+/** How tough the monsters of an ambush are, as a multiple of other waves' in their place. */
+function ambushHealth(level: number, wave: number): number {
+  const health = ambushAt(level, wave)?.health ?? 1;
+  return level <= 12 && hasClimax(level) && wave === wavesOf(level) ? LAST_AMBUSH_HEALTH * health : health;
+}
+
 function whoComes(level: number, wave: number): { id: number; weight: number }[] {
   const ambush = ambushAt(level, wave);
   return ambush ? troopOf(level, ambush) : mix(level, wave);
@@ -137,16 +153,17 @@ function whoComes(level: number, wave: number): { id: number; weight: number }[]
 
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
-    const lift = wave === bossWaveOf(level) ? bossLift(level) : 1;
-    const ambush = ambushAt(level, wave);
     const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
-    const value = batchIn(level, wave);
+    const batch = batchIn(level, wave);
+    const value = merged(level, batch);
+    const toughness =
+      wave === bossWaveOf(level) ? bossLift(level) : (ambushHealth(level, wave) * batch) / value;
     return {
       wave,
       monster: whoComes(level, wave),
       value,
       monsterNum: value * batchesIn(level, wave),
-      hpAdd: Math.max(0, perMille(growth * lift * (ambush?.health ?? 1))),
+      hpAdd: Math.max(0, perMille(growth * toughness)),
       chestHpAdd: Math.max(0, perMille(growth)),
       boss: leader(level, wave),
     };
