@@ -13,6 +13,8 @@ import { holdWaves, takeCards } from '../../battle/staging';
 export const LAST_LEVEL = 70;
 
 const LAST_WAVES = 3;
+/** The most monsters that a battle of the last levels shows at once, in the median of many. */
+const CROWD = 100;
 const DEATHS_A_SECOND = 3;
 const ENDLESS_HP = 1e12;
 const ATTACK = 10;
@@ -47,13 +49,11 @@ export function takeEveryCard(skills: readonly number[]): void {
 }
 
 /**
- * Holds the running level at its worst: the largest of its last waves stands on the field whole, about the crowd
- * under which the wall falls. Monsters die at a fixed rate and are replaced, so the load doesn't depend on how
- * strong the skills are.
+ * Holds the running level at its worst: the monsters of its last waves crowd the field. They die at a fixed rate and
+ * are replaced, so the load doesn't depend on how strong the skills are.
  */
 export class Siege {
   private readonly waves: MLevelWaveExcelData[];
-  private readonly size: number;
   private readonly doomed = new WeakSet<CEnemyCtrl>();
   private deathsDue = 0;
   private sent = 0;
@@ -68,7 +68,6 @@ export class Siege {
       { length: LAST_WAVES },
       (_, i) => ExcelMLevelWave.Inst.getDataById(level, last - i)!,
     );
-    this.size = Math.max(...this.waves.map(({ monsterNum }) => monsterNum));
     for (const { boss } of this.waves) if (boss) this.send(boss);
   }
 
@@ -78,8 +77,7 @@ export class Siege {
     if (combatSystem.state !== CombatState.InBattle) throw new Error('The siege was interrupted');
     if (model.getRemainHPercentage() < 50)
       Core.message.dispatchEvent('WallGSet', { hp: model.defensiveWallMaxHP, shield: 0 });
-    if (enemySystem.enemies.length < this.size)
-      this.send(this.waves[this.sent++ % LAST_WAVES].getOneMonsterId());
+    if (enemySystem.enemies.length < CROWD) this.send(this.waves[this.sent++ % LAST_WAVES].getOneMonsterId());
     for (this.deathsDue += DEATHS_A_SECOND * dt; this.deathsDue >= 1; this.deathsDue--) this.doomOldest();
   }
 
