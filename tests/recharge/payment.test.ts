@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/system';
+import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { tooFewGiftCards } from '#game/recharge/moreGiftCards';
 import { recharge } from '#game/recharge/RechargeManager';
 import { sendVoucherNotice } from '#game/recharge/voucherNotice';
@@ -89,16 +90,21 @@ describe('vouchers', () => {
   });
 
   it.each([
-    ['card_moreInMail', true, true],
-    ['card_moreFromGifts', false, true],
-    ['card_moreFromTasks', false, false],
-  ] as const)('are where the player is sent for more: %s', async (place, hasMail, hasGifts) => {
-    const buyer = await enter(5);
-    if (!hasMail) SPlayer.Inst.hMails.updateData([]);
-    if (!hasGifts) buyer.skip(60 * 86_400);
-    await order(buyer);
-    expect(buyer.toasts).toEqual([textByIndex(Caption.notEnoughGiftCards, lang.format(place))]);
-  });
+    ['card_moreInMail', true, 0, 0],
+    ['card_moreFromGifts', false, 6, 0],
+    ['card_moreFromTasks', false, 7, 0],
+    ['card_moreFromTasks', false, 0, 60],
+  ] as const)(
+    'are where the player is sent for more: %s (mail %s, %d gifts taken, after %d days)',
+    async (place, hasMail, signNum, days) => {
+      const buyer = await enter(5);
+      if (!hasMail) SPlayer.Inst.hMails.updateData([]);
+      Object.assign(TaskMgr.Instance.FourteenSign!, { signNum });
+      buyer.skip(days * 86_400);
+      await order(buyer);
+      expect(buyer.toasts).toEqual([textByIndex(Caption.notEnoughGiftCards, lang.format(place))]);
+    },
+  );
 
   it('end the purchase when they are declined', async () => {
     const buyer = await enter(6, 'dev');

@@ -9,7 +9,7 @@ import { SPlayer } from '#main/player/SPlayer';
 /** Tells where the player gets more gift cards at present. */
 export function moreGiftCards(): string {
   if (SPlayer.Inst.hMails.brings(Item.vouchers)) return lang.format('card_moreInMail');
-  const hasGifts = features.mainTasks.isFourteenSignEntryOpen();
+  const hasGifts = features.mainTasks.welcomeGiftsBring(Item.vouchers);
   return lang.format(hasGifts ? 'card_moreFromGifts' : 'card_moreFromTasks');
 }
 
