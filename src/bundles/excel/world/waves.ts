@@ -132,10 +132,10 @@ function batchIn(level: number, wave: number): number {
 
 /**
  * Late monsters outlast many hits, and a horde of them would fill the field. So fewer come, each with the health of
- * those that it stands for. Returns how many come instead of a batch.
+ * those that it stands for. A boss's companions just become fewer. Returns how many come instead of a batch.
  */
-const merged = (level: number, batch: number): number =>
-  level < LATE_LEVEL ? batch : Math.max(1, Math.round(batch * (0.25 + 10 / level)));
+const merged = (level: number, wave: number, batch: number): number =>
+  level < LATE_LEVEL || wave < SECOND_HALF ? batch : Math.max(1, Math.round(batch * (0.25 + 10 / level)));
 
 /** By then a hero who picked well has outgrown the first levels' ambushes, and the last one should still be feared. */
 const LAST_AMBUSH_HEALTH = 2.2;
@@ -155,7 +155,7 @@ export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
     const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
     const batch = batchIn(level, wave);
-    const value = merged(level, batch);
+    const value = merged(level, wave, batch);
     const toughness =
       wave === bossWaveOf(level) ? bossLift(level) : (ambushHealth(level, wave) * batch) / value;
     return {
