@@ -48,7 +48,7 @@ const levelPressure = (level: number): number =>
   (0.59 + 0.03 * level + 0.06 * Math.max(0, level - 13)) * latePressure(level);
 
 const latePressure = (level: number): number =>
-  level < LATE_LEVEL ? 1 : 1.35 + 0.05 * Math.max(0, level - 56);
+  level < LATE_LEVEL ? 1 : 1.45 + 0.05 * Math.max(0, level - 56);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number =>

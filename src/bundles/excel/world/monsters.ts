@@ -543,7 +543,7 @@ const wards: Readonly<Record<number, number>> = {
 };
 
 /** By chapter, as battles showed: heroes hit more often in later ones, but other kinds come there too. */
-const wardGrowth = [1, 1, 2.3, 1.9, 3, 4, 2.7, 3.5, 4.5];
+const wardGrowth = [1, 1, 2.3, 1.9, 3, 4, 2.7, 3, 4.5];
 
 export const canBeWarded = (kind: number): boolean => kind in wards;
 
