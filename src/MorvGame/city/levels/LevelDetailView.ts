@@ -71,7 +71,8 @@ export class LevelDetailView extends Component {
 }
 
 function showIncrease(label: Label, thousandths: number): void {
-  label.string = textByKey('level_detail_increase', thousandths / 10);
+  const percent = thousandths / 10;
+  label.string = textByKey('level_detail_increase', percent < 100 ? percent : Math.round(percent));
   label.node.parent!.active = thousandths > 0;
 }
 
