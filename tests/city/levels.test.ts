@@ -161,7 +161,10 @@ it("the details show the level's monsters, their strength and the server's count
   const city = await cityOf(29, [resultOf(29)]);
   press(city, 'wenhao');
   const { attValue, hpValue, monsters } = ExcelMLevel.Inst.getDataById(29)!;
-  expect([shownText('AtkNum'), shownText('HpNum')]).toEqual([`${attValue / 10}%`, `${hpValue / 10}%`]);
+  expect([shownText('AtkNum'), shownText('HpNum')]).toEqual([
+    `${attValue / 10}%`,
+    `${Math.round(hpValue / 10)}%`,
+  ]);
   expect(shownText('LevelInfo')).toBe('完美通关：1人');
   expect(shown('Enemies')!.children).toHaveLength(monsters.length);
   press(city, 'LevelDetail/bg/BtnClose');
