@@ -47,6 +47,7 @@ const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.25, 1.25][level - 1] ??
   (0.59 + 0.03 * level + 0.06 * Math.max(0, level - 13)) * latePressure(level);
 
+/** In the last levels, heroes outgrow the curves once more. */
 const latePressure = (level: number): number =>
   level < LATE_LEVEL ? 1 : 1.45 + 0.05 * Math.max(0, level - 56);
 

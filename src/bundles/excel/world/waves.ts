@@ -104,7 +104,8 @@ export const meanDemandIn = (level: number): number => meanDemand(mix(level, wav
 const openingBosses = [16, 30, 20, 11, 30, 26, 20, 26, 30, 30];
 
 /** A boss has the health of this many ordinary monsters of its wave. */
-const bossWorth = (level: number): number => openingBosses[level - 1] ?? (level > 20 ? 3.8 - level / 24 : 12);
+const bossWorth = (level: number): number =>
+  openingBosses[level - 1] ?? (level < LATE_LEVEL ? 12 : 3.8 - level / 24);
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
