@@ -216,7 +216,7 @@ export enum EmSkillCard {
   Card226 = 226,
   /** Ice Cone, Piercing Shards: Shards pierce one more enemy. */
   Card227 = 227,
-  /** Ice Cone, Swift Cone: Speed and damage +15%, pierces one more enemy. */
+  /** Ice Cone, Swift Cone: Damage +60%, speed +15%, pierces one more enemy. */
   Card228 = 228,
   /** Lightning Strike, Stronger Strikes: Strikes and their blasts deal 30% more damage. */
   Card229 = 229,
@@ -246,7 +246,7 @@ export enum EmSkillCard {
   Card241 = 241,
   /** Pulsed Laser, Quick Charge: Damage +10%, cools down 10% faster. */
   Card242 = 242,
-  /** Pulsed Laser, Burning Lens: Beams deal 60% more damage. */
+  /** Pulsed Laser, Burning Lens: Beams deal 100% more damage. */
   Card243 = 243,
   /** Pulsed Laser, Wide Beam: Beams are 30% wider. */
   Card244 = 244,
@@ -330,7 +330,7 @@ export enum EmSkillCard {
   Card283 = 283,
   /** Hurricane, Piercing Wind: Pierces one more enemy. */
   Card284 = 284,
-  /** Hurricane, Favor of the Wind: Damage +15%, and casts once more. */
+  /** Hurricane, Favor of the Wind: Damage +60%, and casts once more. */
   Card285 = 285,
   /** Ball Lightning, Stronger Ball: Balls deal 50% more damage. */
   Card286 = 286,

@@ -47,9 +47,9 @@ const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.25, 1.25][level - 1] ??
   (0.59 + 0.03 * level + 0.06 * Math.max(0, level - 13)) * latePressure(level);
 
-/** In the last levels, heroes outgrow the curves once more. */
+/** Up to level 50, heroes outgrow the curves once more, with glyphs, runes and better gems. */
 const latePressure = (level: number): number =>
-  level < LATE_LEVEL ? 1 : 1.45 + 0.05 * Math.max(0, level - 56);
+  level < LATE_LEVEL ? 1 : 1.45 + 0.05 * (Math.min(level, 50) - LATE_LEVEL) - 0.06 * Math.max(0, level - 60);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number =>
@@ -88,7 +88,7 @@ export function openingShare(level: number, wave: number): number {
  * should last long enough to be saved. The last heroes let few monsters near the wall, so these hit hard.
  */
 export const monsterAttackGrowth = (level: number): number =>
-  1.017 ** Math.max(0, level - 10) * 1.06 ** Math.max(0, level - 55);
+  1.017 ** Math.max(0, level - 10) * 1.09 ** Math.max(0, level - 57);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);

@@ -1,3 +1,4 @@
+import { runes } from '#bundles/excel/things/runes';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { ItemBoxDetailCmpt } from '#game/city/items/ItemBoxDetailCmpt';
 import { owned } from '#game/city/items/purse';
@@ -7,7 +8,10 @@ import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
-/** Opens the boxes that the bag marks, all of a kind at once. Where there is a choice, it takes what it has least of. */
+/**
+ * Opens the boxes that the bag marks, all of a kind at once. Where there is a choice, it takes what it has least of. But
+ * a rune needs many copies before it does anything, so it completes one after another.
+ */
 export const unpack: Habit = {
   async act(player) {
     const panel = shown('ItemBoxDetail');
@@ -31,8 +35,11 @@ const isChoice = ({ _params: [id] }: ItemBoxDetailCmpt): boolean =>
   ItemManager.Instance.GetItemItemType(id) === BoxOpens.chosen;
 
 async function choose(player: Player, { ItemContent }: ItemBoxDetailCmpt): Promise<boolean> {
-  const [scarcest] = ItemContent.getComponentsInChildren(ItemCmpt).sort(
+  const scarcestFirst = ItemContent.getComponentsInChildren(ItemCmpt).sort(
     (a, b) => owned(a.itemId) - owned(b.itemId),
   );
-  return (await player.bringIntoView(scarcest.node)) && player.tap(scarcest.node);
+  const choice = scarcestFirst.at(isRune(scarcestFirst[0].itemId) ? -1 : 0)!;
+  return (await player.bringIntoView(choice.node)) && player.tap(choice.node);
 }
+
+const isRune = (id: string): boolean => runes.some((rune) => rune.id === id);

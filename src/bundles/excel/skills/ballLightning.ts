@@ -14,7 +14,7 @@ export const ballLightning: Skill = {
   speed: 260,
   reach: 980,
   path: Path.Free,
-  damage: 2.2,
+  damage: 3.2,
   cooldown: 6,
   radius: 90,
   ticks: 10,

@@ -14,7 +14,7 @@ export const focusingLaser: Skill = {
   speed: 300,
   reach: 1120,
   path: Path.Free,
-  damage: 0.55,
+  damage: 0.65,
   cooldown: 6,
   ticks: 12,
   interval: 0.25,

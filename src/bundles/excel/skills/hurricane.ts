@@ -36,8 +36,8 @@ export const hurricane: Skill = {
     card(
       285,
       ['风之眷顾', 'Favor of the Wind'],
-      ['伤害+15%，多施放1次飓风', 'Damage +15%, and casts once more'],
-      [150, 1],
+      ['伤害+60%，多施放1次飓风', 'Damage +60%, and casts once more'],
+      [600, 1],
       {
         needs: [282],
         unlock: 10,

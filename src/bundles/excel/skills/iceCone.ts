@@ -58,8 +58,8 @@ export const iceCone: Skill = {
     card(
       228,
       ['疾速冰锥', 'Swift Cone'],
-      ['飞行速度与伤害+15%，多穿透1个敌人', 'Speed and damage +15%, pierces one more enemy'],
-      [300, 150],
+      ['伤害+60%，飞行速度+15%，多穿透1个敌人', 'Damage +60%, speed +15%, pierces one more enemy'],
+      [300, 600],
       {
         unlock: 10,
         tier: Tier.Promote,

@@ -14,7 +14,7 @@ export const lightningChain: Skill = {
   speed: 300,
   reach: 980,
   path: Path.Free,
-  damage: 0.45,
+  damage: 0.6,
   cooldown: 4,
   bounces: 3,
   cards: [

@@ -11,7 +11,7 @@ export const meteor: Skill = {
   speed: 2600,
   reach: 1020,
   path: Path.Free,
-  damage: 2.5,
+  damage: 3,
   cooldown: 4.2,
   radius: 260,
   debuffs: [{ id: 407, probability: 300, time: 1 }],

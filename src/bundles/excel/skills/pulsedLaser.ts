@@ -34,7 +34,7 @@ export const pulsedLaser: Skill = {
       { times: 2 },
     ),
     card(244, ['宽光束', 'Wide Beam'], ['激光宽度+30%', 'Beams are 30% wider'], [300], { not: [131] }),
-    card(243, ['聚能透镜', 'Burning Lens'], ['激光伤害+60%', 'Beams deal 60% more damage'], [600], {
+    card(243, ['聚能透镜', 'Burning Lens'], ['激光伤害+100%', 'Beams deal 100% more damage'], [1000], {
       needs: [240],
       unlock: 8,
       tier: Tier.Promote,

@@ -50,7 +50,7 @@ const learningGems = (
     `开局习得${cn}，但其伤害-{X}%`,
     `Start with ${en}, which deals {X}% less damage`,
   ];
-  return gem(id, Skill, innate(cn, en), about, [4], from(5, 400, 300, 200, 100), true);
+  return gem(id, Skill, innate(cn, en), about, [4], from(5, 200, 150, 100, 50), true);
 });
 
 /** Gems that replace the first skill. */
