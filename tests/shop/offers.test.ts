@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { input } from '#engine/input';
 import { CoinAdCmpt } from '#game/shop/exchange/CoinAdCmpt';
 import { ExchangeShopCmpt } from '#game/shop/exchange/ExchangeShopCmpt';
 import { ExchangeShopItemCmpt } from '#game/shop/exchange/ExchangeShopItemCmpt';
@@ -116,6 +117,16 @@ describe('the coin offer', () => {
     ShopManager.Instance.checkCoinAd(1, (isShown) => answers.push(isShown));
     await shopper.wait(0.6);
     expect([answers, isOpen('coinAd')]).toEqual([[false, true], true]);
+  });
+
+  it("outlasts a tap that was meant for the button that can't be paid", async () => {
+    const shopper = await poor(10, 100);
+    ShopManager.Instance.checkCoinAd(1);
+    await shopper.game.eventually(() => isOpen('coinAd'));
+    input.touchStart(1, 20, 400);
+    input.touchEnd(1, 20, 400);
+    await shopper.wait(0.6);
+    expect(isOpen('coinAd')).toBe(true);
   });
 
   it.each([

@@ -216,7 +216,7 @@ export enum EmSkillCard {
   Card226 = 226,
   /** Ice Cone, Piercing Shards: Shards pierce one more enemy. */
   Card227 = 227,
-  /** Ice Cone, Swift Cone: Damage +60%, speed +15%, pierces one more enemy. */
+  /** Ice Cone, Swift Cone: Damage +60%, moves 15% faster, pierces one more enemy. */
   Card228 = 228,
   /** Lightning Strike, Stronger Strikes: Strikes and their blasts deal 30% more damage. */
   Card229 = 229,
@@ -332,7 +332,7 @@ export enum EmSkillCard {
   Card284 = 284,
   /** Hurricane, Favor of the Wind: Damage +60%, and casts once more. */
   Card285 = 285,
-  /** Ball Lightning, Stronger Ball: Balls deal 50% more damage. */
+  /** Ball Lightning, Stronger Ball: Balls deal 80% more damage. */
   Card286 = 286,
   /** Ball Lightning, Lasting Charge: Balls last 25% longer. */
   Card287 = 287,

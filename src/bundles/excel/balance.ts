@@ -31,25 +31,16 @@ export const expectedSkillLevel = (level: number): number =>
 /** The wall can be upgraded after level 7. */
 export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
 
-/** What gems, runes, heroes and outfits add to the damage from level 11 on, where players have some of each. */
-export const charmGrowth = (level: number): number => {
-  const since = Math.max(0, level - 10);
-  return 1 + 1.45 * (1 - Math.exp(-since / 12)) + (since / 60) ** 4;
-};
+/** What gems, glyphs, runes, heroes and outfits add to the damage from level 11 on, where players have some of each. */
+export const charmGrowth = (level: number): number => 1 + 0.03 * Math.max(0, level - 10) ** 1.68;
 
 /**
  * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and the levels 5
- * and 6 ask for the first upgrades. Up to level 12 players are ahead of the other curves, since nearly every level
- * opens something new to grow by. From then on it rises with the skills, and from level 14 on faster, so that gift cards
- * don't end the danger. Late levels have tougher monsters, since their waves grow slowly at first.
+ * and 6 ask for the first upgrades. Late levels have tougher monsters, since their waves grow slowly at first.
  */
 const levelPressure = (level: number): number =>
-  [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.25, 1.25][level - 1] ??
-  (0.59 + 0.03 * level + 0.06 * Math.max(0, level - 13)) * latePressure(level);
-
-/** Up to level 50, heroes outgrow the curves once more, with glyphs, runes and better gems. */
-const latePressure = (level: number): number =>
-  level < LATE_LEVEL ? 1 : 1.45 + 0.05 * (Math.min(level, 50) - LATE_LEVEL) - 0.06 * Math.max(0, level - 60);
+  [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.36, 1.39, 1.1][level - 1] ??
+  (level < LATE_LEVEL ? 1.18 : 1.8);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number =>
@@ -63,13 +54,21 @@ export const monsterHealth = (level: number): number =>
 const LAST_STEP = 19;
 
 /**
+ * Every fifth late level is a gate, with the hardest end so far. Who gets through has an easier time in the next ones,
+ * and feels how strong the hero has become. By the place in such a group, the gate first.
+ */
+const ENDS = [1.3, 0.65, 0.73, 0.83, 0.95];
+
+/**
  * Monster health as a multiple of the first wave's. It keeps up with the card that each wave earns, and cards
  * are worth more as skill levels unlock the rare ones. Late heroes come into their own with their last cards, so
  * the waves of late levels grow slowly at first and fast at the end.
  */
 export function waveGrowth(level: number, wave: number): number {
-  const steps = level < LATE_LEVEL ? wave - 1 : LAST_STEP * ((wave - 1) / LAST_STEP) ** 1.6;
-  return (1.095 + 0.0007 * Math.min(level, 30)) ** steps;
+  const rate = 1.095 + 0.0007 * Math.min(level, 30);
+  if (level < LATE_LEVEL) return rate ** (wave - 1);
+  const progress = ((wave - 1) / LAST_STEP) ** 2.1;
+  return (rate ** LAST_STEP * ENDS[level % ENDS.length]!) ** progress;
 }
 
 const CAUGHT_UP_AT = 8;

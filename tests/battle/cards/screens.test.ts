@@ -96,6 +96,23 @@ describe('the pick', () => {
     expect(Core.gui.has(UIID.CombatCardSelect)).toBe(false);
   });
 
+  it('ignores a tap on a card that is still flying in', async () => {
+    offer(201, 202, 206);
+    Combat.combatSystem.playPause();
+    let view: CCardSelectView | undefined;
+    openScreen(UIID.CombatCardSelect, CCardSelectView, (added) => {
+      view = added;
+    });
+    await fight.eventually(() => view?.isStarted);
+    fight.run(0.25);
+    press('CardItem01');
+    fight.run(0.5);
+    expect(applied()).toEqual([]);
+    press('CardItem01');
+    fight.run(0.7);
+    expect(applied()).toHaveLength(1);
+  });
+
   it('pauses again for a queued pick', async () => {
     await openPick();
     Combat.uiRootCtrl.showCardSelectUI();

@@ -90,14 +90,20 @@ function highlighted(description: string): string {
     .replace(/[-+]?\d+(\.\d+)?%?/g, (n) => `<color=${n[0] === '-' ? '#b01c30' : '#11701f'}>${n}</color>`);
 }
 
+const FLIGHT = 0.42;
+const BETWEEN_CARDS = 0.07;
+
+/** The seconds in which a hand of three lands. */
+export const DEAL_SECONDS = FLIGHT + 2 * BETWEEN_CARDS;
+
 /** Throws a card in from below the screen, as one of a fanned hand of three. */
 export function dealCard(card: Node, slot: number): void {
   const flight = { x: card.x * 0.8, y: 1500, angle: (slot - 1) * 30 || 14 };
   card.setPosition(card.x - flight.x, card.y - flight.y);
   card.angle -= flight.angle;
   tween(card)
-    .delay(slot * 0.07)
-    .by(0.42, flight, { easing: settle })
+    .delay(slot * BETWEEN_CARDS)
+    .by(FLIGHT, flight, { easing: settle })
     .start();
 }
 

@@ -14,14 +14,14 @@ export const ballLightning: Skill = {
   speed: 260,
   reach: 980,
   path: Path.Free,
-  damage: 3.2,
+  damage: 2.2,
   cooldown: 6,
   radius: 90,
   ticks: 10,
   interval: 0.6,
   debuffs: [{ id: 405, time: 0.6 }],
   cards: [
-    card(286, ['闪电球强化', 'Stronger Ball'], ['闪电球伤害+50%', 'Balls deal 50% more damage'], [500], {
+    card(286, ['闪电球强化', 'Stronger Ball'], ['闪电球伤害+80%', 'Balls deal 80% more damage'], [800], {
       times: 3,
     }),
     card(287, ['持久电荷', 'Lasting Charge'], ['闪电球多持续25%', 'Balls last 25% longer'], [250], {
@@ -70,7 +70,7 @@ export const ballLightning: Skill = {
       168,
       ['奇点', 'Singularity'],
       ['消散处形成吸引敌人的奇点', 'Ends in a singularity that draws enemies in'],
-      [60, 1300, 1],
+      [60, 3000, 1],
       {
         needs: [286],
         unlock: 10,

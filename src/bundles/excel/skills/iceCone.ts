@@ -58,7 +58,7 @@ export const iceCone: Skill = {
     card(
       228,
       ['疾速冰锥', 'Swift Cone'],
-      ['伤害+60%，飞行速度+15%，多穿透1个敌人', 'Damage +60%, speed +15%, pierces one more enemy'],
+      ['伤害+60%，飞行加快15%，多穿透1个敌人', 'Damage +60%, moves 15% faster, pierces one more enemy'],
       [300, 600],
       {
         unlock: 10,

@@ -13,6 +13,8 @@ interface ChapterRow {
   article: Text;
   /** Its first level. */
   first: number;
+  /** How hard its monsters are together, beyond what each of them demands. The harder they are, the less health they have. */
+  threat?: number;
 }
 
 const chapterRows: readonly (ChapterRow & Cast)[] = [
@@ -48,12 +50,14 @@ const chapterRows: readonly (ChapterRow & Cast)[] = [
   },
   {
     first: 37,
+    threat: 0.85,
     name: text('赤砂漠', 'Crimson Desert'),
     article: text('沙子下面比沙子上面热闹。', 'There is more life under the sand than on it.'),
     natives: [113, 119, 118, 111, 110],
   },
   {
     first: 45,
+    threat: 1.15,
     name: text('雷鸣岭', 'Thunder Ridge'),
     article: text('每一道闪电都有主人。', 'Every bolt of lightning has an owner.'),
     natives: [111, 103, 112, 120, 105],

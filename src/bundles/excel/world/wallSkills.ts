@@ -44,7 +44,7 @@ export const wallSkills: readonly WallSkill[] = [
     cooldown: 14,
     charges: 3,
     reach: 1100,
-    values: [PATIENCE, same(70), [200, 280], [4, 7], same(0.5), [3, 9], [0.3, 0.9]],
+    values: [PATIENCE, same(70), [200, 280], [4, 7], same(0.5), [5, 14], [0.5, 1.4]],
   },
   {
     id: 'wallskill1301',

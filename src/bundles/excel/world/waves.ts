@@ -1,7 +1,7 @@
 import { LATE_LEVEL, openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
 import { ambushAt, troopOf } from '#bundles/excel/world/ambushes';
-import { bossOf, castOf, wavesOf } from '#bundles/excel/world/campaign';
+import { bossOf, castOf, chapterOf, wavesOf } from '#bundles/excel/world/campaign';
 import { captainOf, monsters, Style } from '#bundles/excel/world/monsters';
 
 const health = new Map(monsters.map(({ id, hp }) => [id, hp]));
@@ -98,7 +98,8 @@ function batchSize(level: number, wave: number): number {
 }
 
 /** The mean demand of a level's ordinary monsters, by their table health. */
-export const meanDemandIn = (level: number): number => meanDemand(mix(level, wavesOf(level) / 2));
+export const meanDemandIn = (level: number): number =>
+  meanDemand(mix(level, wavesOf(level) / 2)) * (chapterOf(level).threat ?? 1);
 
 /** `bossWorth` in the first levels, where heroes have few spells and the boss is what a player fears. */
 const openingBosses = [16, 30, 20, 11, 30, 26, 20, 26, 30, 30];

@@ -10,6 +10,8 @@ export default panel(CoinAdCmpt, (ui) =>
   popup(ui, {
     title: 'shop_coinAid',
     close: 'doClose',
+    // It comes between two taps on a button, and doesn't come back soon.
+    closeOutside: false,
     header: salesTalk(ui, 'shop_coinAidPitch'),
     body: [
       ui.node(

@@ -24,7 +24,7 @@ export const texts = {
   mzxg2: ['每周限购：{val}', 'This week: {val}'],
   mzlj: ['每周累计', 'Weekly Total'],
   buyNumber: ['购买次数', 'Purchase Count'],
-  freeBuyAdvText: ['累计免费购买可领取额外奖励', 'Every purchase counts towards these rewards'],
+  freeBuyAdvText: ['累计免费购买可领取额外奖励', 'Each free item counts towards these rewards'],
   'zzdjs:': ['重置倒计时：', 'Reset Countdown:'],
   qxzygzb: ['请选择一件装备！', 'Please select a piece of gear!'],
   qxzygbs: ['请选择一颗宝石！', 'Please select a gem!'],
