@@ -31,8 +31,12 @@ export const expectedSkillLevel = (level: number): number =>
 /** The wall can be upgraded after level 7. */
 export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
 
-/** What gems, glyphs, runes, heroes and outfits add to the damage from level 11 on, where players have some of each. */
-export const charmGrowth = (level: number): number => 1 + 0.03 * Math.max(0, level - 10) ** 1.68;
+/** From here on, levels ask for as much more each time as a hero gains in most of a day. */
+const LAST_STRETCH = 58;
+
+/** What gems, runes, glyphs, heroes and outfits add to the damage, as they open from level 11 on. */
+export const charmGrowth = (level: number): number =>
+  (1 + 0.03 * Math.max(0, level - 10) ** 1.68) * 1.03 ** Math.max(0, level - LAST_STRETCH + 1);
 
 /**
  * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and the levels 5
@@ -59,6 +63,8 @@ const LAST_STEP = 19;
  */
 const ENDS = [1.3, 0.65, 0.73, 0.83, 0.95];
 
+const endOf = (level: number): number => (level < LAST_STRETCH ? ENDS[level % ENDS.length]! : 1);
+
 /**
  * Monster health as a multiple of the first wave's. It keeps up with the card that each wave earns, and cards
  * are worth more as skill levels unlock the rare ones. Late heroes come into their own with their last cards, so
@@ -68,7 +74,7 @@ export function waveGrowth(level: number, wave: number): number {
   const rate = 1.095 + 0.0007 * Math.min(level, 30);
   if (level < LATE_LEVEL) return rate ** (wave - 1);
   const progress = ((wave - 1) / LAST_STEP) ** 2.1;
-  return (rate ** LAST_STEP * ENDS[level % ENDS.length]!) ** progress;
+  return (rate ** LAST_STEP * endOf(level)) ** progress;
 }
 
 const CAUGHT_UP_AT = 8;
@@ -87,7 +93,7 @@ export function openingShare(level: number, wave: number): number {
  * should last long enough to be saved. The last heroes let few monsters near the wall, so these hit hard.
  */
 export const monsterAttackGrowth = (level: number): number =>
-  1.017 ** Math.max(0, level - 10) * 1.09 ** Math.max(0, level - 57);
+  1.017 ** Math.max(0, level - 10) * 1.06 ** Math.max(0, level - LAST_STRETCH + 1);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);

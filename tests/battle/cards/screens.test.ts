@@ -104,10 +104,9 @@ describe('the pick', () => {
       view = added;
     });
     await fight.eventually(() => view?.isStarted);
-    fight.run(0.25);
-    press('CardItem01');
     fight.run(0.5);
-    expect(applied()).toEqual([]);
+    expect(() => tap('CardItem01')).toThrow('reaches');
+    fight.run(0.1);
     press('CardItem01');
     fight.run(0.7);
     expect(applied()).toHaveLength(1);

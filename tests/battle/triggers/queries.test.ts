@@ -155,6 +155,7 @@ const missiles = skill(101);
 // biome-ignore format: one case a line
 it.each<[string, Given, (system: TriggerSystem) => unknown, number]>([
   ['slays an ordinary enemy', [10206, 39, 2], slays('ordinary'), 0.4],
+  ['seldom slays an enemy', [10206, 0.1, 2], slays('ordinary'), 0],
   ['slays an elite', [10206, 39, 2], slays('elite'), 0.2],
   ['slays a boss', [10206, 39, 2], slays('boss'), 0.1],
   ['pierces a reduction', [10204, 300], (system) => system.neglectingDamageReduction(missiles.model), 0.3],

@@ -133,7 +133,7 @@ export const scenes: ReadonlyMap<string, Scene> = new Map([
       monsters: column(1, { id: ICE_GOLEM }),
       more: framesIn(State.Frozen),
     }),
-    FW1006: arcane({ roll: 0.03 }),
+    FW1006: arcane({ roll: 0.0005 }),
     FW1007: arcane({
       roll: 0.01,
       prepare: ({ monsters }) => monsters[0].setPosition({ x: 0, y: -300 }),

@@ -116,9 +116,10 @@ it('finishes a fight for its own season when the next begins meanwhile', async (
   fight.until(() => MorvMgr.Instance.uid.endsWith(String(season + WEEK)));
   fight.until(() => (Combat.model.getBossRecord()?.maxLevel ?? 0) > 16);
   expect(Combat.model.getBoss()).toBe(boss);
+  const beaten = Combat.model.getBossRecord()!.maxLevel! - 1;
   Core.message.dispatchEvent('GameFailed');
   await endScreen(fight);
-  expect(serverRecord(fight, season)).toMatchObject({ maxLevel: 16, pickList: { 1: 1, 5: 1, 15: 1 } });
+  expect(serverRecord(fight, season)).toMatchObject({ maxLevel: beaten, pickList: { 1: 1, 5: 1, 15: 1 } });
   expect(fight.record.morvScores).toMatchObject([{ season }]);
   expect(MorvMgr.Instance.record).toMatchObject({ uid: MorvMgr.Instance.uid, maxLevel: 0 });
 });

@@ -3,7 +3,7 @@ import { inTempFolder, measure } from '../battle/measure';
 import { reportRhythm } from './rhythm';
 
 /** `benchNewcomers` shows the levels before these. */
-const LEVELS = [12, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 65, 70];
+const LEVELS = [12, 16, 20, 24, 28, 32, 36, 40, 44, 48, 53, 59, 64, 70];
 const SEEDS = 3;
 
 /** Checks the pace of the battles at the expected strength. */

@@ -1,9 +1,11 @@
-import { runes } from '#bundles/excel/things/runes';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { ItemBoxDetailCmpt } from '#game/city/items/ItemBoxDetailCmpt';
 import { owned } from '#game/city/items/purse';
+import { starOf } from '#game/hero/circle/circleRules';
+import { HIGHEST_RUNE_STAR } from '#main/net/contracts/circle';
 import { BoxOpens } from '#main/player/items/BoxOpens';
 import { ItemManager } from '#main/player/items/ItemManager';
+import { ExcelMCircleRunes } from '#main/tables/hero/ExcelMCircleRunes';
 import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
@@ -35,11 +37,13 @@ const isChoice = ({ _params: [id] }: ItemBoxDetailCmpt): boolean =>
   ItemManager.Instance.GetItemItemType(id) === BoxOpens.chosen;
 
 async function choose(player: Player, { ItemContent }: ItemBoxDetailCmpt): Promise<boolean> {
-  const scarcestFirst = ItemContent.getComponentsInChildren(ItemCmpt).sort(
-    (a, b) => owned(a.itemId) - owned(b.itemId),
-  );
-  const choice = scarcestFirst.at(isRune(scarcestFirst[0].itemId) ? -1 : 0)!;
+  const items = ItemContent.getComponentsInChildren(ItemCmpt);
+  const scarcestFirst = [...items].sort((a, b) => owned(a.itemId) - owned(b.itemId));
+  const choice = scarcestFirst.findLast(isRuneToRaise) ?? scarcestFirst[0];
   return (await player.bringIntoView(choice.node)) && player.tap(choice.node);
 }
 
-const isRune = (id: string): boolean => runes.some((rune) => rune.id === id);
+function isRuneToRaise({ itemId }: ItemCmpt): boolean {
+  const rune = ExcelMCircleRunes.Inst.getDataById(itemId);
+  return !!rune && starOf(rune) < HIGHEST_RUNE_STAR;
+}

@@ -2,7 +2,6 @@ import { Component } from '#engine/Component';
 import { widgetOf } from '#engine/layout';
 import { tween } from '#engine/motion/Tween';
 import type { Node } from '#engine/Node';
-import { stage } from '#engine/Stage';
 import { Label } from '#engine/widgets/Label';
 import { RichText } from '#engine/widgets/RichText';
 import { Sprite } from '#engine/widgets/Sprite';
@@ -24,8 +23,6 @@ import { lang } from '#main/lang/Language';
 /** The face of a card on the pick screens. */
 export class CCardView extends Component implements CardFace {
   protected readonly shape: CardShape = 'frame';
-  /** Until then, the card flies in, and a tap on it was aimed at the battle. */
-  landsAt = 0;
   protected _ctrl: CCardCtrl | undefined;
   private _cardName: Label;
   private _cardDesc: RichText;
@@ -59,7 +56,7 @@ export class CCardView extends Component implements CardFace {
 
   setCtrl(ctrl: CCardCtrl, tappable = true): void {
     this._ctrl = ctrl;
-    if (tappable) BtnUtil.btnTween(this.node, () => this.pick());
+    if (tappable) BtnUtil.btnTween(this.node, () => this._ctrl?.beSelected());
     const row = ctrl.model.cardInfo;
     if (!row) return;
     const worth = worthOf(row);
@@ -68,10 +65,6 @@ export class CCardView extends Component implements CardFace {
     widgetOf(this.child('tag/tagName'), Label).string = lang.format(
       isLent(row) ? 'cardLent' : WORTH_LOOKS[worth].tag,
     );
-  }
-
-  private pick(): void {
-    if (stage.time >= this.landsAt) this._ctrl?.beSelected();
   }
 
   /** Ignores taps from now on, including one whose press animation is still running. */

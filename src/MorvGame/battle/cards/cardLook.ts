@@ -9,6 +9,7 @@ import { ViewUtil } from '#main/core/view/ViewUtil';
 import { lang } from '#main/lang/Language';
 import type { TextKey } from '#main/lang/TextKey';
 import type { MSkillStrengthenExcelData as CardRow } from '#main/tables/skills/MSkillStrengthenExcelData';
+import { passTouches } from '#main/ui/passTouches';
 
 const SMALLEST_TEXT = 20;
 
@@ -93,11 +94,12 @@ function highlighted(description: string): string {
 const FLIGHT = 0.42;
 const BETWEEN_CARDS = 0.07;
 
-/** The seconds in which a hand of three lands. */
-export const DEAL_SECONDS = FLIGHT + 2 * BETWEEN_CARDS;
-
-/** Throws a card in from below the screen, as one of a fanned hand of three. */
+/**
+ * Throws a card in from below the screen, as one of a fanned hand of three. Until the last one has landed, a touch was
+ * aimed at the battle.
+ */
 export function dealCard(card: Node, slot: number): void {
+  passTouches(card, FLIGHT + 2 * BETWEEN_CARDS);
   const flight = { x: card.x * 0.8, y: 1500, angle: (slot - 1) * 30 || 14 };
   card.setPosition(card.x - flight.x, card.y - flight.y);
   card.angle -= flight.angle;

@@ -75,7 +75,7 @@ export const runes: readonly Rune[] = [
       '命中时有{X}%概率直接击杀普通怪物，对精英概率为其{Y}分之一',
       'A {X}% chance to slay an ordinary monster at once, {Y} times less for elites',
     ],
-    ['1/10', '2/10', '2/9', '3/8', '4/8'],
+    ['0.1/10', '0.15/10', '0.2/9', '0.3/8', '0.4/8'],
   ),
   rune(
     7,

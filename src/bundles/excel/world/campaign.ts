@@ -13,7 +13,10 @@ interface ChapterRow {
   article: Text;
   /** Its first level. */
   first: number;
-  /** How hard its monsters are together, beyond what each of them demands. The harder they are, the less health they have. */
+  /**
+   * How hard its monsters are together, beyond what each of them demands. The harder they are, the less health they and
+   * their bosses have.
+   */
   threat?: number;
 }
 

@@ -102,7 +102,7 @@ const commoners: readonly Omit<Monster, 'rank'>[] = [
     skill: text('皮糙肉厚，不会被击退。', 'Thick-skinned and never knocked back.'),
     style: Tank,
     hp: 260,
-    threat: 0.85,
+    threat: 1,
     attack: 45,
     every: 3,
     speed: 42,

@@ -119,9 +119,9 @@ export const wallSkills: readonly WallSkill[] = [
     reach: 1100,
     values: [
       [160, 220],
-      [3, 8],
-      [4, 11],
-      [5, 15],
+      [7, 18],
+      [9, 25],
+      [12, 33],
     ],
   },
   {

@@ -137,7 +137,7 @@ function batchIn(level: number, wave: number): number {
  * those that it stands for. A boss's companions just become fewer. Returns how many come instead of a batch.
  */
 const merged = (level: number, wave: number, batch: number): number =>
-  level < LATE_LEVEL || wave < SECOND_HALF ? batch : Math.max(1, Math.round(batch * (0.25 + 10 / level)));
+  level < LATE_LEVEL || wave < SECOND_HALF ? batch : Math.max(1, Math.round(batch * (0.15 + 12 / level)));
 
 /** By then a hero who picked well has outgrown the first levels' ambushes, and the last one should still be feared. */
 const LAST_AMBUSH_HEALTH = 2.2;

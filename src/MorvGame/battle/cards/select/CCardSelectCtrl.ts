@@ -1,5 +1,4 @@
 import { tween } from '#engine/motion/Tween';
-import { stage } from '#engine/Stage';
 import { Combat } from '#game/battle/Combat';
 import { markBestPick } from '#game/battle/cards/bestPick';
 import { GuideDraw } from '#game/battle/cards/CardSystem';
@@ -7,7 +6,7 @@ import type { CCardCtrl } from '#game/battle/cards/CCardCtrl';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { CCardView } from '#game/battle/cards/CCardView';
 import { payWithAd } from '#game/battle/cards/cardAd';
-import { DEAL_SECONDS, dealCard } from '#game/battle/cards/cardLook';
+import { dealCard } from '#game/battle/cards/cardLook';
 import { keepOffer, resumeOffer } from '#game/battle/cards/offers';
 import type { CCardSelectView } from '#game/battle/cards/select/CCardSelectView';
 import { isFirstBattle, isGuideBattle } from '#game/battle/cards/tutorial';
@@ -143,9 +142,7 @@ export class CCardSelectCtrl {
       const slot = this.view.getCardNodeByIndex(i);
       if (!slot) continue;
       this._cards.push(card);
-      const face = CCardView.show(slot, card, true);
-      face.landsAt = stage.time + DEAL_SECONDS;
-      this.faces.push(face);
+      this.faces.push(CCardView.show(slot, card, true));
       dealCard(slot, i);
     }
     playEffect(EmSoundConfig.S23);

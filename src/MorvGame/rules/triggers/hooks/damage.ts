@@ -1,4 +1,4 @@
-import { randomInt } from '#engine/random';
+import { random, randomInt } from '#engine/random';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { Debuff } from '#game/rules/debuffs/Debuff';
@@ -181,7 +181,8 @@ export const extraDamage = new Hook<number, CEnemyCtrl, number, boolean>(
   targeted(1074, (t, { model }) => (model.maxHP * t.value()) / 1000),
   targeted(1276, (t, enemy, attack) => cappedShare(t, enemy, attack, 1000)),
   always(1238, (t, { model }) => (model.isOrdinary() && wins(t, 1000) ? model.currHP : 0)),
-  always(10206, (t, enemy) => (wins(t, executionOdds(t, enemy)) ? enemy.model.currHP : 0)),
+  // Late heroes hit a hundred times a second, so this chance in percent can be a fraction.
+  always(10206, (t, enemy) => (random() * executionOdds(t, enemy) < t.value() ? enemy.model.currHP : 0)),
 );
 
 const isUnhurt = ({ model }: CEnemyCtrl) => model.currHP > 0 && model.currHP >= model.maxHP;

@@ -13,7 +13,7 @@ const commonersWith = (leastHp: number, mostHp: number) =>
 const flyers = new Set(commoners.filter(({ style }) => style === Style.Fly).map(({ id }) => id));
 
 /** The monsters' health at each difficulty, on top of the growth that they share with the players. */
-const toughness = [1.7, 2.2, 2.5, 2.5, 2.9, 3.2, 3.2, 3.5, 4.5, 6, 8, 12];
+const toughness = [1.7, 2.2, 2.5, 2.5, 2.9, 3.2, 3.2, 3.5, 4.5, 6, 7.5, 10];
 
 /**
  * Two heroes win most runs of a new difficulty, but seldom unharmed; one alone mostly loses. A room draws one monster
