@@ -31,7 +31,7 @@ export const expectedSkillLevel = (level: number): number =>
 /** The wall can be upgraded after level 7. */
 export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
 
-/** From here on, levels ask for as much more each time as a hero gains in most of a day. */
+/** From here on, each level is a step of its own, and there are no gates any more. */
 const LAST_STRETCH = 58;
 
 /** What gems, runes, glyphs, heroes and outfits add to the damage, as they open from level 11 on. */

@@ -9,7 +9,6 @@ import type { Habit } from './Habit';
 /** The buttons towards what no other habit does often enough, the last one first. */
 const WAYS: Readonly<Partial<Record<MainTaskType, readonly string[]>>> = {
   [MainTask.dismantledGear]: ['BtnFenjie', 'equipBtn', 'ToggleEquip'],
-  [MainTask.gearWashes]: ['onTapClean'],
 };
 
 /** Taps each main task on the city's strip, to claim it or to be led to where it is done. */

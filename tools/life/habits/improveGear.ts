@@ -23,6 +23,9 @@ export const improveGear: Habit = {
       isAskedFor(MainTask.dismantledGear) &&
       player.reachable.findLast((node) => node.getComponent(EquipItemView2));
     if (weakest && player.isWorthTrying(weakest)) return player.tryOut(weakest);
+    // It costs shards that gear can use better, so the player only does it for the task.
+    const refine = isAskedFor(MainTask.gearWashes) && shown('washButton');
+    if (refine && player.isWorthTrying(refine)) return player.tryOut(refine);
     return takeUpBetter(player);
   },
 };
