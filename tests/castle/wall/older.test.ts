@@ -36,7 +36,7 @@ it('the skill level screen pays runes, tells the page, and closes at level 5', a
   expect(['oldLabel', 'curLabel', 'oldContent'].map(textOf)).toEqual([
     '4星',
     '5星',
-    '埋下炸药，地面敌人踩中后造成5倍攻击的伤害，并留下5秒火海。',
+    '埋下炸药，地面敌人踩中后造成8倍攻击的伤害，并留下5秒火海。',
   ]);
   await page.tap('BtnStarUp');
   expect([serverWall(page).skillList.wallskill1302.level, page.toasts]).toEqual([5, ['城墙技能升到5级']]);
