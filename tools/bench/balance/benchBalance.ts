@@ -9,8 +9,8 @@ const OPENING_LEVELS = [1, 2, 3];
 const OPENING_SEEDS = 20;
 /** The first level that starter gear isn't enough for. */
 const UPGRADE_LEVEL = 5;
-/** `benchNewcomers` has the levels before these. Every fifth one is harder. */
-const LATER_LEVELS = [20, 38, 67];
+/** `benchNewcomers` has the levels before these. Level 40 is one of those with a harder end. */
+const LATER_LEVELS = [20, 38, 40, 67, 70];
 const LATER_SEEDS = 10;
 const FEW_SEEDS = 5;
 

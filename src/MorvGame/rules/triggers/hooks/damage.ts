@@ -181,7 +181,7 @@ export const extraDamage = new Hook<number, CEnemyCtrl, number, boolean>(
   targeted(1074, (t, { model }) => (model.maxHP * t.value()) / 1000),
   targeted(1276, (t, enemy, attack) => cappedShare(t, enemy, attack, 1000)),
   always(1238, (t, { model }) => (model.isOrdinary() && wins(t, 1000) ? model.currHP : 0)),
-  // Late heroes hit a hundred times a second, so this chance in percent can be a fraction.
+  // It is drawn for every hit, so this chance in percent can be a fraction.
   always(10206, (t, enemy) => (random() * executionOdds(t, enemy) < t.value() ? enemy.model.currHP : 0)),
 );
 
