@@ -236,6 +236,18 @@ describe('in the lobby', () => {
     await party.until(() => !bob.shown('teamraidmain'));
   });
 
+  it('a member who was asking for an earlier room meanwhile finds the new one', async () => {
+    const { listen } = await acceptUnheard();
+    listen();
+    raidOf(bob).uid = 'earlier';
+    bob.UIMgrCmpt.Instance.followNews();
+    await party.until(() => !bob.UIMgrCmpt.Instance.isRecordStale);
+    raidOf(bob).onConnect();
+    await party.until(() => bob.shown('waitNode'), 5);
+    await closeLobby(ann);
+    await party.until(() => !bob.shown('teamraidmain'));
+  });
+
   it('the question whether to fight alone goes when a partner comes', async () => {
     await invite();
     await press(ann, 'pvpEliteMain/bg/BtnClose');

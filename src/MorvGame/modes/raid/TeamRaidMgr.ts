@@ -492,7 +492,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     if (this.isFighting) return;
     const unsent = Core.storage.getJson<Report | null>(UNSENT_RESULT, null);
     const uid = this.uid ?? SPlayer.Inst.hTasks.TeamRaid?.teamRaidUid;
-    if (unsent) this.report(unsent, showLateGains, () => this.onRoomGone());
+    if (unsent) this.report(unsent, showLateGains, () => this.onRoomGone(unsent.uid));
     else if (this.leftRoom) this.leaveLate(this.leftRoom);
     else if (uid) this.checkRoom(uid);
     else this.onRoomGone();
@@ -513,7 +513,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     this.sendPvpEliteInviteList(uid, ({ r, TeamRaidInfo: room }) => {
       if (this.isFighting || r === NO_REPLY) return;
       const stored = Core.storage.getNumber('CombatType');
-      if (r !== 0) this.onRoomGone();
+      if (r !== 0) this.onRoomGone(uid);
       else if (Combat.model?.isTeamraid === false || (stored && stored !== CombatType.TeamRaid)) {
         this.leaveForOtherBattle();
       } else if (!room.isStarted) {
@@ -535,9 +535,12 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
     if (resume) this.restart(() => resume(true));
   }
 
-  private onRoomGone(): void {
+  /** The player's record may have named another room meanwhile. */
+  private onRoomGone(gone?: string): void {
     if (this.uid) this.clearRoom();
     this.dropStoredBattle();
+    const uid = SPlayer.Inst.hTasks.TeamRaid?.teamRaidUid;
+    if (uid && uid !== gone) this.checkRoom(uid);
   }
 
   private dropStoredBattle(): void {
