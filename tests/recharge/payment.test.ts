@@ -6,9 +6,7 @@ import { recharge } from '#game/recharge/RechargeManager';
 import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
-import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
-import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
@@ -102,7 +100,7 @@ describe('vouchers', () => {
       Object.assign(TaskMgr.Instance.FourteenSign!, { signNum });
       buyer.skip(days * 86_400);
       await order(buyer);
-      expect(buyer.toasts).toEqual([textByIndex(Caption.notEnoughGiftCards, lang.format(place))]);
+      expect(buyer.toasts).toEqual([`代金券不足！${lang.format(place)}`]);
     },
   );
 

@@ -46,7 +46,7 @@ export const numbered = {
   39: ['没有可镶嵌的宝石', 'No gems to socket'],
   40: ['支付成功', 'Payment successful'],
   41: ['支付失败', 'Payment failed'],
-  42: ['代金券不足！{val}', 'Not enough gift cards! {val}'],
+  42: ['代金券不足！%s', 'Not enough gift cards! %s'],
   43: ['特殊属性', 'Special Attribute'],
   44: ['特殊属性 +{val}%', 'Special Attribute +{val}%'],
   45: ['与服务器连接中断，正在尝试重新连接', 'Connection to server interrupted, attempting to reconnect'],
