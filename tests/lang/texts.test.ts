@@ -76,7 +76,7 @@ describe('texts of an English run', () => {
     ['{left} {left|day|days}', { left: 0 }, false, '0 days'],
     ['notGetDesc', 1, false, 'Comes with 1 random attribute.'],
     ['notGetDesc', '2-3', false, 'Comes with 2-3 random attributes.'],
-    ['fsqianzhi', 1, false, 'Needs 1 more slot for the cards it builds on'],
+    ['fsqianzhi', 1, false, 'Not enough room: your deck needs 1 more slot'],
   ])('"%s" filled with %j', async (key, values, percent, text) => {
     await lang.initData();
     expect(lang.format(ready(key), values, percent)).toBe(text);

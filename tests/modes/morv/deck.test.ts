@@ -1,8 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { dice } from '#bundles/scenes/backdrop';
-import { CardState } from '#game/modes/morv/deck/cardStatus';
+import { CardState, isSkillLocked, unlockLevelOf } from '#game/modes/morv/deck/cardStatus';
 import { SkillSelectMgr } from '#game/modes/morv/SkillSelectMgr';
 import { lang } from '#main/lang/Language';
+import { SPlayer } from '#main/player/SPlayer';
 import { cardOf } from '#main/player/skills/morvDeck';
 import { skillConfig, skillStrengthenConfig } from '#main/tables/initConfig';
 import { deckFault } from '#server/morv/deckFault';
@@ -11,6 +12,7 @@ import { watchToasts } from '#tests/ui/toasts';
 import { fillDeck } from '#tools/battle/enterMorv';
 import { enterAs } from './morv';
 
+const ELECTRIC_NET = '152';
 const decks = SkillSelectMgr.Instance;
 const take = (...cards: string[]) => {
   for (const card of cards) decks.onAddSkill(card);
@@ -61,6 +63,15 @@ it.each([
   const before = [...decks.cards];
   take(card);
   expect([decks.cards, toasts]).toEqual([before, [text()]]);
+});
+
+it('opens a skill as soon as a level gained since the login unlocks it', () => {
+  const { level } = SPlayer.Inst;
+  const before = level.value;
+  expect(isSkillLocked(ELECTRIC_NET)).toBe(true);
+  level.setNewData(unlockLevelOf(ELECTRIC_NET));
+  expect(isSkillLocked(ELECTRIC_NET)).toBe(false);
+  level.setNewData(before);
 });
 
 it('counts prerequisites against the room that is left', () => {

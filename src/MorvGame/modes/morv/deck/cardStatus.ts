@@ -51,8 +51,7 @@ export const isLocked = ({ state }: CardStatus): boolean =>
 export const unlockLevelOf = (skillId: string): number =>
   Number(skillUnlockConfig.getConfigBySkillId(skillId)?.level ?? 0);
 
-export const isSkillLocked = (skillId: string): boolean =>
-  unlockLevelOf(skillId) > SPlayer.Inst.playerInfo.level;
+export const isSkillLocked = (skillId: string): boolean => unlockLevelOf(skillId) > SPlayer.Inst.level.value;
 
 /** Appends the ids that a card depends on, depth first and with repeats. */
 export function prerequisitesOf(card: string, list: string[] = []): string[] {

@@ -26,7 +26,7 @@ export const texts = {
   ],
   openTX: ['开启战斗中的跳字、战斗特效显示', 'Enable Floating Combat Text and Effects'],
   tqkq: ['购买超值月卡后开启', 'Comes with the Value Card'],
-  fsqianzhi: ['还需选择{val}个前置位置', 'Needs {val} more {val|slot|slots} for the cards it builds on'],
+  fsqianzhi: ['卡组位置不足，还差{val}个', 'Not enough room: your deck needs {val} more {val|slot|slots}'],
   fshuchi: ['与{val}互斥', "Can't be combined with {val}"],
   fsqianzhihuchi: ['前置技能与{val}互斥', "The cards it builds on can't be combined with {val}"],
   fsyiman: ['最多选择5个技能', 'You can choose up to 5 spells'],
