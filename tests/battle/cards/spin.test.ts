@@ -8,11 +8,13 @@ it('the slots run clockwise from the top', () => {
   expect([0, -22, -23, -90, -337, -338, -765].map(slotAt)).toEqual([0, 0, 1, 2, 7, 0, 1]);
 });
 
-it.each([0, -100, -359.9])('from %i degrees, a spin ends in the slot that it is given', (from) => {
+it.each([0, -100, -359.9])('from %i degrees, a spin ends well inside the slot that it is given', (from) => {
   seed(1);
   for (let i = 0; i < 500; i++) {
     const length = spinLength(from, i % SLOTS);
-    expect([slotAt((from - length) % 360), length > 3600]).toEqual([i % SLOTS, true]);
+    const end = (from - length) % 360;
+    const slots = [end - 10, end, end + 10].map((angle) => slotAt(angle - 360));
+    expect([...slots, length > 3600]).toEqual([i % SLOTS, i % SLOTS, i % SLOTS, true]);
   }
 });
 

@@ -6,7 +6,7 @@ export const SLOT_ANGLE = 360 / SLOTS;
 
 const MOST_WINS = 3;
 /** How far from a slot's middle the pointer stops at most, in slots. */
-const CLEAR_OF_EDGE = 0.45;
+const FARTHEST_STOP = 0.25;
 
 /** Returns the slot under a pointer that turns clockwise, to negative angles. Slot 0 is at the top. */
 export function slotAt(angle: number): number {
@@ -17,7 +17,7 @@ export function slotAt(angle: number): number {
 export function spinLength(from: number, slot: number): number {
   const least = MathUtils.makeRandomFloat(14, 10);
   const turns = Math.floor(MathUtils.makeRandomFloat(least * MathUtils.makeRandomFloat(2, 1), least));
-  const end = SLOT_ANGLE * (slot + MathUtils.makeRandomFloat(CLEAR_OF_EDGE, -CLEAR_OF_EDGE));
+  const end = SLOT_ANGLE * (slot + MathUtils.makeRandomFloat(FARTHEST_STOP, -FARTHEST_STOP));
   return 360 * turns + ((from + end + 720) % 360);
 }
 
