@@ -36,6 +36,9 @@ async function openWardrobe(stars: Record<string, number> = {}, items: Record<st
 const stored = ({ game }: EquipPage) => game.record.character.skin;
 const listedSkills = () => find('DressSkillUI/bottomBg/list/view/content').children.map(({ name }) => name);
 const STAR_UP = 'DressStarUp/bg/BtnStarUp';
+const STAR_UP_IN_DETAIL = 'DressStarDetails/bg/BtnStarUp';
+const greyed = (...buttons: string[]) =>
+  buttons.map((button) => find(button).getComponent(Sprite)!.grayscale);
 
 it('an outfit that is activated and worn by taps stands on the wall', async () => {
   const page = await openWardrobe({}, { [WITCH]: 60 });
@@ -109,7 +112,7 @@ describe('stars', () => {
     await page.tap(STAR_UP);
     expect(eachShows(STAR_UP, 'DressStarUp/bg/max')).toEqual([false, true]);
     expect(textOf('LabelRight1')).toBe('已达到最高星级');
-    await page.tap('SkillRight', 'DressStarDetails/bg/BtnStarUp');
+    await page.tap('SkillRight', STAR_UP_IN_DETAIL);
     expect(page.toasts).toEqual(['已达到最高星级']);
     expect(page.game.line.sent('skin_upStar')).toHaveLength(2);
     expect([textOf('SkillName'), ...eachShows(`${WITCH}/redPoint`)]).toEqual(['生命汲取 Lv.5', false]);
@@ -117,12 +120,15 @@ describe('stars', () => {
 
   it('cost 60 copies in the detail popup too', async () => {
     const page = await openWardrobe({ [WITCH]: 1 }, { [WITCH]: 119 });
-    await page.tap(WITCH, 'unLockNode/BtnStarUp', 'SkillLeft', 'DressStarDetails/bg/BtnStarUp');
+    await page.tap(WITCH, 'unLockNode/BtnStarUp', 'SkillLeft');
+    expect(greyed(STAR_UP, STAR_UP_IN_DETAIL)).toEqual([false, false]);
+    await page.tap(STAR_UP_IN_DETAIL);
+    expect(greyed(STAR_UP, STAR_UP_IN_DETAIL)).toEqual([true, true]);
     const rows = find('DressStarDetails/bg/scroll/view/content').children;
     expect(rows.map((row) => isShown(row.find('mask')))).toEqual([false, false, true, true, true]);
     expect(textOf('SkillLeft/LevelNum')).toBe('2星');
 
-    await page.tap('DressStarDetails/bg/BtnStarUp', 'DressStarDetails/bg/BtnClose', STAR_UP);
+    await page.tap(STAR_UP_IN_DETAIL, 'DressStarDetails/bg/BtnClose', STAR_UP);
     expect(page.toasts).toEqual(['道具数量不足', '道具数量不足']);
     expect(page.game.line.sent('skin_upStar')).toHaveLength(1);
   });
