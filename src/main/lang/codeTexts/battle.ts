@@ -60,8 +60,8 @@ export const battle = {
   secret_script_title_01: ['秘籍', 'Secret Scripts'],
   secret_script_title_02: ['卡牌', 'Cards'],
   secret_script_note_01: [
-    '在战斗中选择过一次的卡牌，会永久显示其前置条件。',
-    'Pick a card once in battle to reveal what it requires.',
+    '点击卡牌，可查看它需要哪些前置卡牌。',
+    'Tap a card to see which cards it builds on.',
   ],
   secret_script_lent: [
     '最初几场战斗会让你提前试用未解锁的卡牌。',
