@@ -70,19 +70,26 @@ export const guilds = collection<Guild>('guilds', {
   scores: ({ exp, day }) => ({ exp: exp + 1, lively: day }),
 });
 
-export const guildIdOf = (player: PlayerState): string => player.guildLife.guildId;
-
 /** Returns a guild read-only. A damaged one counts as missing. */
 export const lookAtGuild = (call: RealmCall, id: string | number): Readonly<Guild> | undefined =>
   id ? unlessDamaged(() => call.shared(guilds).look(String(id))) : undefined;
 
+/**
+ * Returns the guild in which the player has a seat. Their record may still name one that dismissed them while the
+ * record was damaged.
+ */
+export function guildOf(call: RealmCall, player: PlayerState): Readonly<Guild> | undefined {
+  const guild = lookAtGuild(call, player.guildLife.guildId);
+  return guild && seatOf(guild, player.account) && guild;
+}
+
 /** Returns the accounts of the caller's guild, the caller's included. */
 export const guildMates = (call: Call): string[] =>
-  lookAtGuild(call, guildIdOf(call.player))?.seats.map(({ account }) => account) ?? [];
+  guildOf(call, call.player)?.seats.map(({ account }) => account) ?? [];
 
 /** Returns what a player's profile shows of their guild. */
 export function guildInfoOf(call: RealmCall, player: PlayerState): { id: number; name: string } | undefined {
-  const guild = lookAtGuild(call, guildIdOf(player));
+  const guild = guildOf(call, player);
   return guild && { id: guild.id, name: guild.name };
 }
 
@@ -94,7 +101,7 @@ export const presidentOf = (guild: Readonly<Guild>): Seat =>
 
 /** Returns drafts of the caller's guild and seat with today's counters. Refuses a caller below `office`. */
 export function ownGuild(call: Call, office: Authority = Authority.member): { guild: Guild; seat: Seat } {
-  const guild = call.shared(guilds).get(guildIdOf(call.player));
+  const guild = call.shared(guilds).get(call.player.guildLife.guildId);
   const seat = guild && seatOf(guild, call.player.account);
   demand(guild && seat, ReplyCode.NotPossible, 'You are in no guild');
   demand(seat.authority <= office, ReplyCode.Locked, 'Your office does not allow this');

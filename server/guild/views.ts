@@ -2,15 +2,7 @@
 import type { GuildMember, GuildRecord, GuildSummary } from '#main/net/contracts/guild';
 import { Item } from '#main/player/items/Item';
 import type { Call, RealmCall } from '#server/Call';
-import {
-  capOf,
-  type Guild,
-  guildIdOf,
-  levelOf,
-  lookAtGuild,
-  presidentOf,
-  type Seat,
-} from '#server/guild/guilds';
+import { capOf, type Guild, guildOf, levelOf, presidentOf, type Seat } from '#server/guild/guilds';
 import { countOf } from '#server/player/items';
 
 export const nameOf = (call: RealmCall, account: string): string => call.card(account)?.name ?? '';
@@ -48,7 +40,7 @@ export function recordOf(call: Call, guild: Readonly<Guild>): GuildRecord {
 
 /** Returns the caller's guild, if they have one. */
 export function ownRecord(call: Call): GuildRecord | undefined {
-  const guild = lookAtGuild(call, guildIdOf(call.player));
+  const guild = guildOf(call, call.player);
   return guild && recordOf(call, guild);
 }
 

@@ -113,6 +113,23 @@ describe('founding and joining', () => {
     expect(post('new', 'guild_join', { id }).r).toBe(ReplyCode.Locked);
   });
 
+  it.each([
+    ['is gone', '1999999', 'guild_create_new_guild'],
+    ['has no seat for them', '', 'guild_join'],
+  ] as const)('frees a player whose record names a guild that %s', (_, gone, command) => {
+    const id = found('ann');
+    register('bob');
+    as('bob', ({ player }) => {
+      player.guildLife.guildId = gone || String(id);
+    });
+    expect(must('bob', 'global_get_character').character).not.toHaveProperty('guild.id');
+    expect(guildOf('bob')).toBeUndefined();
+    expect(as('bob', guildMates)).toEqual([]);
+
+    must('bob', command, { ...CHARTER, name: 'Owls', id });
+    expect(self('bob')).toBeDefined();
+  });
+
   it('gives the last seat to one of two who take it at once, and stops suggesting the guild', async () => {
     const id = found('ann', crowd(18));
     register('bob', 'cy');

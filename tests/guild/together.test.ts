@@ -112,6 +112,11 @@ it('founds a guild once, whose name and notice show as typed', async () => {
   await expectToast(ann, create, '敏感词汇');
   type(ann, 'guildNameEdit', NAME);
   type(ann, 'guildNoticeEdit', NOTICE);
+  const waitUntil = (time: number) =>
+    party.realm.transact(({ call }) => Object.assign(call.as('ann')!.player.guildLife, { waitUntil: time }));
+  waitUntil(party.server.clock.now + HOUR);
+  await expectToast(ann, create, '失败');
+  waitUntil(0);
   ann.tap(create);
   ann.tap(create);
 

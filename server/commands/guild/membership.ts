@@ -13,12 +13,13 @@ import { checkCharter, claimName } from '#server/guild/charter';
 import {
   announce,
   type Guild,
-  guildIdOf,
+  guildOf,
   guildSetting,
   guilds,
   hasRoom,
   lookAtGuild,
   ownGuild,
+  seatOf,
 } from '#server/guild/guilds';
 import { admit, dismiss, record, replaceAbsentPresident } from '#server/guild/seats';
 import { ownRecord, recordOf, summaryOf } from '#server/guild/views';
@@ -31,7 +32,9 @@ const RANKED_GUILDS = 100;
 
 function demandFreeToJoin(call: Call): void {
   const { player, clock } = call;
-  demand(!guildIdOf(player), JoinRefusal.inGuild, 'You are in a guild');
+  // A damaged guild throws here, so its members can't take a second seat before it is repaired.
+  const named = player.guildLife.guildId && call.shared(guilds).look(player.guildLife.guildId);
+  demand(!named || !seatOf(named, player.account), JoinRefusal.inGuild, 'You are in a guild');
   demandLevel(call, guildSetting(call, 'Guild_Open'));
   demand(clock.now >= player.guildLife.waitUntil, ReplyCode.TooSoon, 'You have just left a guild');
 }
@@ -73,7 +76,7 @@ function apply(call: Call, guild: Guild): void {
 /** Finding, founding, joining and leaving a guild. */
 const commands = implement(guildContracts, {
   guild_my_guild: (_, call) => {
-    if (guildIdOf(call.player)) replaceAbsentPresident(call, ownGuild(call).guild);
+    if (guildOf(call, call.player)) replaceAbsentPresident(call, ownGuild(call).guild);
     return { guild: ownRecord(call), cd: call.player.guildLife.waitUntil };
   },
 

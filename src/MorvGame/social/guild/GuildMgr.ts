@@ -58,6 +58,7 @@ const ANSWER_REFUSALS: RefusalTexts = {
   [JoinRefusal.inGuild]: 'yjrqtgh',
 };
 const CHARTER_REFUSALS: RefusalTexts = {
+  [JoinRefusal.inGuild]: 'yjrgh',
   [CharterRefusal.nameTaken]: 'guildNameSame',
   [CharterRefusal.badWords]: 'checkWordNo',
 };
@@ -603,6 +604,4 @@ const explainAnswer = (done: Done) => (code: number) => {
   done();
 };
 
-const explain = (texts: RefusalTexts) => (code: number) => {
-  if (texts[code]) TipsMgr.show(texts[code]);
-};
+const explain = (texts: RefusalTexts) => (code: number) => tellWhy(code, texts[code] ?? 'Fail');
