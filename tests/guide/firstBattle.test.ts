@@ -72,6 +72,7 @@ it('pauses the battle for a text, which goes on by itself or at a tap', async ()
   fight.until(() => showing() === '1002', 10);
   expect([said('MonsterNote'), isPaused()]).toEqual([textByKey('guide_monster_note'), true]);
   expect(fight.until(() => showing() === '3004', 5)).toBeCloseTo(3, 0);
+  expect([said('MonsterNote'), said('TextPrompt2')]).toEqual(['', textByKey('guide_dialog_3004_1')]);
 });
 
 it('what the first battle has told is not told again after a reload', async () => {

@@ -128,6 +128,8 @@ export class GuideRootView extends Component {
 
   /** Only the plain style follows `position`. */
   showTextPrompt2(text: string, position: Point, style: PlayerGuide['textType'] = ''): void {
+    // It may still be on its way out.
+    this.note.hide();
     this.series[style].show(text, style ? undefined : position, this.promptOptions);
   }
 

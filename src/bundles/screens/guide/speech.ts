@@ -21,7 +21,7 @@ export function speech(ui: Ui<Component>, panel: { name: string; y: number }, ..
         }),
       ),
       ui.node(
-        { name: '下一步', x: 400, y: -100 },
+        { name: '下一步', x: 400, y: -130 },
         ui.sprite('MorvBundle/guide/art/next', {
           ...square(60),
           with: [looping(1.6, { y: [0, 7, 10, 7, 0, -7, -10, -7, 0] })],
