@@ -8,6 +8,8 @@ const BEST_SCORES = new Map([
   ['server', 42],
   ['abysm', 30],
 ]);
+/** The races number their rivals after this, so that none has the name of a robot on a rank list, where scores differ. */
+export const BEFORE_RIVALS = 1000;
 const ACCOUNT = /^robot:(\d{1,4})$/;
 
 /** Returns the robots' scores, best first. Each player on the board replaces the weakest robot. */
@@ -19,7 +21,10 @@ export function robotScores({ tables }: World, board: string, players: number): 
   );
 }
 
-/** A robot is known by its place, which is also its id. Clients name it in their own language. */
+/**
+ * A robot is known by its place in a rank list, or by its number among the rivals, which is also its id. Clients name
+ * it in their own language.
+ */
 export function robotAt({ tables, server }: World, place: number): PortraitRecord {
   const avatars = tables.rows('PlayerHead').filter(({ type }) => type === 1);
   const avatar = String(avatars[(place * 5) % avatars.length]?._id ?? '');
@@ -30,7 +35,7 @@ export function robotAt({ tables, server }: World, place: number): PortraitRecor
     account: `robot:${place}`,
     sid: server,
     name: '',
-    level: Math.max(1, 40 - 2 * place),
+    level: Math.max(1, 40 - 2 * (place % BEFORE_RIVALS)),
     avatar,
     skin: { useSkillPlan: 1, useSkill: {}, skinList: { [outfit.skinId]: outfit } },
     frame: '',

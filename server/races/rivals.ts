@@ -5,6 +5,7 @@ import { createHash } from 'node:crypto';
 import { DAY } from '#main/core/time/seconds';
 import { RaceScope, RaceType } from '#main/net/contracts/races';
 import type { World } from '#server/Call';
+import { BEFORE_RIVALS } from '#server/player/robots';
 
 /** What the standings need of a race. It outlasts the players' records. */
 export interface Race {
@@ -77,6 +78,6 @@ export function rivalsOf(race: Race, players: number, baseline: number, world: W
     const behind = Math.floor(lag * luck(3) * (1 - elapsed));
     const score = Math.max(1, from - behind + Math.ceil(final * share));
     const home = servers[Math.floor(luck(2) * 255) % servers.length];
-    return { robot: index + 1, sid: Number(home?._id ?? server), score };
+    return { robot: BEFORE_RIVALS + index + 1, sid: Number(home?._id ?? server), score };
   });
 }

@@ -4,6 +4,7 @@ import { DAY } from '#main/core/time/seconds';
 import type { ReplyOf } from '#main/net/contract';
 import { EVENT_OVER, type RaceRecord } from '#main/net/contracts/calendar';
 import { ProductType } from '#main/net/contracts/orders';
+import type { RankRecord } from '#main/net/contracts/rank';
 import { Item } from '#main/player/items/Item';
 import { championshipOf } from '#server/events/championship';
 import { type EventName, nextRun } from '#server/events/schedule';
@@ -52,6 +53,17 @@ describe('a race', () => {
     const late = await standings(await join(60));
     expect([late.rank, late.score]).toEqual([final.rank, 20]);
     expect((await standings(await join(60, 'bob'))).rank).toBe(0);
+  });
+
+  it('gives its rivals other numbers than the robots of the rank lists, whose levels differ', async () => {
+    const { join, standings } = await during('stageRush');
+    const ann = await join(20);
+    const rivals = (await standings(ann)).ranks.filter(({ isPlayer }) => !isPlayer);
+    const { ranks } = await ann.do('global_top100', { typ: 'server', count: 100 });
+    const listed = (ranks as RankRecord[]).map(({ rank }) => rank);
+    expect(rivals.filter(({ id }) => listed.includes(id))).toEqual([]);
+    const { userdata } = await ann.do('global_rank_info', { accountId: rivals[0].account, sid: 1 });
+    expect(userdata).toMatchObject({ id: rivals[0].id, level: rivals[0].level });
   });
 
   it.each([
