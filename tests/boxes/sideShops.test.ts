@@ -95,16 +95,36 @@ it.each([
   expect([arr[0], arr[btnType], free?.Id]).toEqual([first, opens, opens]);
 });
 
+function isInView({ toggleGroupRoot }: SkillZlUlCmpt, { node }: SkillZlItemBtnCmpt): boolean {
+  const [tab, window] = [node, toggleGroupRoot.view].map(({ worldBox }) => worldBox);
+  return tab.left >= window.left && tab.right <= window.right;
+}
+
 it.each([4, 5, 14])('the skill packs open with the tab of the new skill in view (%i)', async (index) => {
   const game = await withItems({});
   openPanel(UIe.Prefab.skillZlUI, skillIds[index]);
   await game.eventually(() => isOpen('skillZlUI'));
   game.frames(2);
-  const { toggleGroupRoot, btnList } = find('skillZlUI').getComponent(SkillZlUlCmpt)!;
-  const node = btnList.children[index];
-  const [tab, window] = [node, toggleGroupRoot.view].map(({ worldBox }) => worldBox);
-  const { select } = node.getComponent(SkillZlItemBtnCmpt)!;
-  expect([isShown(select), tab.left >= window.left, tab.right <= window.right]).toEqual([true, true, true]);
+  const shop = find('skillZlUI').getComponent(SkillZlUlCmpt)!;
+  const tab = shop.btnList
+    .getComponentsInChildren(SkillZlItemBtnCmpt)
+    .find(({ Id }) => Id === skillIds[index])!;
+  expect([isShown(tab.select), isInView(shop, tab)]).toEqual([true, true]);
+});
+
+it('a claim brings the next free spell pack into view, past locked skills', async () => {
+  const levelThree = { [Item.exp]: 130 };
+  const claimed = [101, 110, 115, 121].map((skill) => `203${skill}1`);
+  const game = await withItems(levelThree, (global) => {
+    for (const id of claimed) global.shopNewExchange[id] = { id, count: 1 };
+  });
+  const shop = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
+  const next = shop.btnList.getComponentsInChildren(SkillZlItemBtnCmpt).findLast(({ red }) => red.active)!;
+  expect([shop.arr[shop.btnType], isInView(shop, next)]).toEqual([105, false]);
+  const [pack] = shop.list.getComponentsInChildren(SkillZlItemCmpt).filter(({ node }) => node.active);
+  await press(game, pack.adBtn);
+  await press(game, 'closeBtn', 1.5);
+  expect([next.red.active, isInView(shop, next)]).toEqual([true, true]);
 });
 
 it('the row of skill packs stays where it is when a tab is tapped', async () => {

@@ -84,10 +84,10 @@ export class SkillZlUlCmpt extends UICmpt {
     this.scrollWZ(seconds);
   }
 
-  /** The row stays where it is if the selected tab is in view. Otherwise half of the next one comes into view, too. */
-  scrollWZ(seconds = SCROLL_SECONDS): void {
+  /** The row stays where it is if the tab is in view. Otherwise half of the next one comes into view, too. */
+  scrollWZ(seconds = SCROLL_SECONDS, tab = this.btnType): void {
     const row = this.toggleGroupRoot;
-    const left = TAB_STEP * this.btnType;
+    const left = TAB_STEP * tab;
     const from = row.getScrollOffset().x;
     const to = from + row.view.width;
     if (left < from) row.scrollToOffset({ x: left - TAB_STEP / 2 }, seconds);
@@ -99,6 +99,8 @@ export class SkillZlUlCmpt extends UICmpt {
     if (this.isValid) {
       this.showPurse();
       for (const tab of this.btnList.getComponentsInChildren(SkillZlItemBtnCmpt)) tab.showBadge();
+      const free = this.arr.findIndex(hasFreePack);
+      if (free >= 0) this.scrollWZ(SCROLL_SECONDS, free);
     }
     this.fun?.call(this.target);
   }
