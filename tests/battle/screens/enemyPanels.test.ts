@@ -46,6 +46,9 @@ describe('monster notes', () => {
     }
     introduce();
     expect(note.active).toBe(false);
+    Combat.uiRootCtrl.showDebuffNote('102_2');
+    fight.run(1);
+    expect(note.active).toBe(false);
   });
 
   it.each([

@@ -11,7 +11,8 @@ import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttr
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { MonsterType } from '#main/tables/monsters/MonsterType';
 
-const noteKey = (monsterId: string) => `Monster${monsterId}`;
+/** A monster's note is the same on every map, and is stored under its row of the first. */
+const noteKey = (monsterId: string) => `Monster${monsterId.split('_')[0]}_1`;
 
 /** Whether the player has read the monster's note. Ask this last, since reading a stored value is slow. */
 export const isIntroduced = (monsterId: string): boolean => !!Core.storage.get(noteKey(monsterId));
