@@ -27,8 +27,8 @@ export const texts = {
   ],
   hud_speedNeedsCard: ['超值月卡可解锁更快的战斗', 'Faster battles come with the Value Card'],
   hud_speedCardInMail: [
-    '超值月卡可加速，代金券在邮件里待领取',
-    'Gift cards for more speed wait in your mail',
+    '超值月卡可加速，战斗后可在邮件中领取代金券',
+    'After this battle, claim gift cards in your mail',
   ],
   hud_you: ['我', 'YOU'],
   hud_monsters: ['本关怪物', 'Monsters'],
