@@ -7,6 +7,7 @@ import { WallUpgradeStarUINewCmpt } from '#game/castle/wall/skills/WallUpgradeSt
 import { withGreenValues } from '#game/castle/wall/wallMarkup';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { SPlayer } from '#main/player/SPlayer';
+import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 import { cell, choice, closeTop, onPage, openWall, placed, serverWall } from '#tests/castle/wall/wallPage';
 import { find, isOpen, isShown, tap, textOf } from '#tests/engine/headless';
 
@@ -122,4 +123,13 @@ it('a placeholder without a value stays as written', () => {
   expect(withGreenValues('{val1} of {val3}', { val1: 0, val3: undefined })).toBe(
     '<color=green>0</> of {val3}',
   );
+});
+
+it('each level of an active skill reads differently from the one before', async () => {
+  await openWall({});
+  const repeated = ExcelWallSkillNew.Inst.getWallSkillsByType(1).flatMap((skill) => {
+    const texts = skill.skilldescs.map((text, i) => withGreenValues(text, skill.getForamt(i + 1)));
+    return texts.filter((text, i) => text === texts[i - 1]);
+  });
+  expect(repeated).toEqual([]);
 });

@@ -87,7 +87,7 @@ export const wallSkills: readonly WallSkill[] = [
     charges: 1,
     reach: 1100,
     values: [
-      [4, 8],
+      [4, 8.5],
       [260, 360],
     ],
   },
@@ -101,7 +101,7 @@ export const wallSkills: readonly WallSkill[] = [
     charges: 1,
     reach: 1000,
     values: [
-      [5, 9],
+      [5, 9.5],
       [300, 600],
     ],
   },
