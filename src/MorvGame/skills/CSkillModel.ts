@@ -566,18 +566,16 @@ export class CSkillModel {
 
   /** Counts the damage from now on as that of the wall device which borrows the skill. */
   countFor(deviceId: number): void {
-    const { skillDamage } = Combat.model.combatData;
-    this._skillDamage = skillDamage.get(deviceId) ?? { total: 0, cardCount: 0 };
-    skillDamage.set(deviceId, this._skillDamage);
+    this._skillDamage = Combat.model.combatData.damageOf(deviceId);
   }
 
   /** A further model of a skill restarts the skill's figures, but continues its damage record. */
   private fillSkillData(): void {
-    const { sData, skillDamage } = Combat.model.combatData;
+    const { combatData } = Combat.model;
+    const { sData } = combatData;
     sData.s[this.id] = Object.assign(sData.s[this.id] ?? {}, { c: 0, d: 0, t: 0, n: 0, w: 0 });
     this._skillData2Sever = sData.s[this.id];
-    this._skillDamage = skillDamage.get(this.id) ?? { total: 0, cardCount: 0 };
-    skillDamage.set(this.id, this._skillDamage);
+    this._skillDamage = combatData.damageOf(this.id);
   }
 
   private trace(source: string, parts: object): void {

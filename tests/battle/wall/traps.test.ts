@@ -96,7 +96,8 @@ describe('traps', () => {
     expect(Math.abs(hits.length - 1 - values[4]! / values[5]!)).toBeLessThanOrEqual(1);
     // The damage list names the device, not the meteor that lends it the fire.
     const { skillDamage } = Combat.model.combatData;
-    expect([skillDamage.get(1302)!.total > 0, skillDamage.get(146)!.total]).toEqual([true, 0]);
+    const dealt = hits.reduce((sum, hit) => sum + hit, 0);
+    expect([skillDamage.get(1302)!.total, skillDamage.get(146)!.total]).toEqual([expect.closeTo(dealt), 0]);
   });
 
   it('an ice trap slows until its sheet melts', async () => {

@@ -18,7 +18,9 @@ export class ExplosiveBoomCtrl extends TrapCtrl {
 
   protected override affect(enemy: CEnemyCtrl): void {
     const factor = this.view.values[6];
-    enemy.beingHit(factor ? Math.ceil(this.attack * factor) : this.attack, false, 0);
+    const damage = factor ? Math.ceil(this.attack * factor) : this.attack;
+    Combat.model.combatData.damageOf(BLAST_CHARGE).total += damage;
+    enemy.beingHit(damage, false, 0);
     if (!this.hasFired) this.fire(enemy);
   }
 

@@ -46,6 +46,13 @@ export class CombatData {
   /** Used only by the client's screens. */
   readonly skillDamage = new Map<number, { total: number; cardCount: number }>();
 
+  /** Returns the damage record of a skill or a wall device. */
+  damageOf(id: number): { total: number; cardCount: number } {
+    const record = this.skillDamage.get(id) ?? { total: 0, cardCount: 0 };
+    this.skillDamage.set(id, record);
+    return record;
+  }
+
   AddTaskStat(type: number, count = 1): void {
     const stat = this.taskStat.find((each) => each.type === type);
     if (stat) stat.count += count;
