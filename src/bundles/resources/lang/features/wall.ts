@@ -3,8 +3,8 @@ import type { TextPairs } from '#main/lang/TextPairs';
 /** The wall and its skills, in battle and on the castle's page. */
 export const texts = {
   wallDragCancel: ['拖回城墙可取消', 'Drag back onto the wall to cancel'],
-  wall_durability: ['血量', 'Health'],
-  wall_reduction: ['防御', 'Defense'],
+  wall_durability: ['基础血量', 'Base Health'],
+  wall_reduction: ['基础防御', 'Base Defense'],
   wall_upgrade: ['升级', 'Upgrade'],
   wall_raiseStar: ['升星', 'Add Star'],
   wall_max: ['已满级', 'Max Level'],
