@@ -11,12 +11,12 @@ import { MBaseView } from '#main/ui/MBaseView';
 
 type NameLook = Pick<Label, 'color' | 'outlineColor'>;
 
-/** Orange needs a dark line to be legible on parchment. */
+/** On parchment, light colours need a dark line to be legible, and dark ones a light line. */
 const NAME_LOOKS: Readonly<Record<number, NameLook>> = {
   [MonsterType.Ordinary]: { color: '#0F65E6', outlineColor: '#ffffff' },
   [MonsterType.Boss]: { color: '#ffa500', outlineColor: OUTLINE },
 };
-const OTHER_NAME_LOOK: NameLook = { color: '#DA00DA', outlineColor: '#000000' };
+const OTHER_NAME_LOOK: NameLook = { color: '#DA00DA', outlineColor: '#ffffff' };
 
 export class MonsterItemView extends MBaseView {
   ctrl: MonsterItemCtrl;

@@ -37,7 +37,7 @@ const card = (ui: BareUi) =>
     ui.sprite('kit/shadow', { w: 170, h: 46, y: -60 }),
     ui.node({ name: 'mask', w: 186, h: 200, y: 39, active: false }),
     ui.node({ name: 'MonsterSD' }),
-    ui.text('', { name: 'name', fontSize: 40, outlineWidth: 3, w: 292, h: 54, y: -167 }),
+    ui.text('', { name: 'name', fontSize: 44, outlineWidth: 3, w: 292, h: 54, y: -167 }),
     ui.sprite('MorvBundle/Castle/monsters/crown', {
       name: 'crown',
       w: 84,
