@@ -160,6 +160,19 @@ it('the hand of the task to look up a monster leads to the monster itself', asyn
   expect(game.record.character.tasks.mainTask.isFinish).toBe(true);
 });
 
+it('the hand of the task to refine gear leads to the forge, and there to the refining', async () => {
+  const game = await enterCity({
+    level: 21,
+    build({ character }, { tables }) {
+      const task = tables.rows('Maintask').find(({ tasktype }) => tasktype === MainTask.gearWashes)!;
+      Object.assign(character.tasks.mainTask, { taskId: String(task._id), count: 0 });
+    },
+  });
+  TaskMgr.Instance.taskGoTo();
+  expect(await followHand(game)).toEqual(['2005', '5009', '5009']);
+  expect(shown('washSheet')).toBeDefined();
+});
+
 it('after a first defeat the hand leads to the equipment', async () => {
   const game = await startFight({ level: systemConfigs.Equipment_Icon_Unlock + 1, waves: false });
   Core.message.dispatchEvent('GameFailed');

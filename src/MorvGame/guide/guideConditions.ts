@@ -89,6 +89,8 @@ const conditions: Readonly<Record<number, Condition>> = {
   5006: wallNeedsHelp,
   5007: wallNeedsHelp,
   5008: () => features.mainTasks.getMainTaskType() === MainTask.viewMonster,
+  5009: () =>
+    features.mainTasks.getMainTaskType() === MainTask.gearWashes && !features.mainTasks.mainTaskIsFinish(),
 };
 
 /** A guide without conditions, or with an unknown one, never runs. */

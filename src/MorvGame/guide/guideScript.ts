@@ -75,6 +75,7 @@ export const guideScript = {
   5006: [hand],
   5007: [hand],
   5008: [spotlight],
+  5009: [hand, hand],
 } satisfies Record<number, Step[]>;
 
 export type GuideId = `${keyof typeof guideScript}`;
