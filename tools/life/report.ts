@@ -40,7 +40,7 @@ export function printDay(seed: number, row: DayRow, levelBefore: number): void {
 /** Prints how the lives went, stage by stage. */
 export function printSummary(lives: readonly Life[]): void {
   const battles = lives.map(({ attempts = [] }) => attempts).filter(({ length }) => length > 0);
-  console.log('\nFirst attempts won, and what the victories among them left of the wall:');
+  console.log('\nFirst attempts won, and how the victories among them went:');
   const rows = STAGES.flatMap(([from, to]) => {
     const isHere = ({ level }: { level: number }) => level >= from && level <= to;
     const first = battles.flatMap((attempts) => firstAttempts(attempts).filter(isHere));
@@ -56,6 +56,7 @@ export function printSummary(lives: readonly Life[]): void {
         won,
       ),
       'wall left (median)': won.length ? `${median(won.map(({ wall }) => wall))}%` : '',
+      'seconds (median)': won.length ? Math.round(median(won.map(({ seconds }) => seconds))) : '',
       'longest stop in days': round(longest),
     };
     return [[`levels ${from} to ${to}`, cells]];

@@ -31,12 +31,14 @@ export const expectedSkillLevel = (level: number): number =>
 /** The wall can be upgraded after level 7. */
 export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
 
-/** From here on, each level is a step of its own, and there are no gates any more. */
-const LAST_STRETCH = 58;
+/**
+ * From here on, monsters hit much harder and hold out less long. The last heroes throw them back so far that the fight
+ * with the last few would take minutes, without any danger.
+ */
+const LAST_STRETCH = 54;
 
 /** What gems, runes, glyphs, heroes and outfits add to the damage, as they open from level 11 on. */
-export const charmGrowth = (level: number): number =>
-  (1 + 0.03 * Math.max(0, level - 10) ** 1.68) * 1.03 ** Math.max(0, level - LAST_STRETCH + 1);
+export const charmGrowth = (level: number): number => 1 + 0.03 * Math.max(0, level - 10) ** 1.68;
 
 /**
  * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and the levels 5
@@ -44,7 +46,7 @@ export const charmGrowth = (level: number): number =>
  */
 const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.36, 1.39, 1.1][level - 1] ??
-  (level < LATE_LEVEL ? 1.18 : 1.8);
+  (level < LATE_LEVEL ? 1.12 : 1.8);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number =>
@@ -63,7 +65,7 @@ const LAST_STEP = 19;
  */
 const ENDS = [1.3, 0.65, 0.73, 0.83, 0.95];
 
-const endOf = (level: number): number => (level < LAST_STRETCH ? ENDS[level % ENDS.length]! : 1);
+const endOf = (level: number): number => (level < LAST_STRETCH ? ENDS[level % ENDS.length]! : 0.38);
 
 /**
  * Monster health as a multiple of the first wave's. It keeps up with the card that each wave earns, and cards
@@ -90,10 +92,10 @@ export function openingShare(level: number, wave: number): number {
 
 /**
  * Campaign monster attack as a multiple of its table value. Walls grow more slowly than weapons, and a struck wall
- * should last long enough to be saved. The last heroes let few monsters near the wall, so these hit hard.
+ * should last long enough to be saved.
  */
 export const monsterAttackGrowth = (level: number): number =>
-  1.017 ** Math.max(0, level - 10) * 1.06 ** Math.max(0, level - LAST_STRETCH + 1);
+  1.017 ** Math.max(0, level - 10) * (level < LAST_STRETCH ? 1 : 1.45 * 1.145 ** (level - LAST_STRETCH + 1));
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);

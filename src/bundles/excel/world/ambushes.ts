@@ -28,9 +28,9 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Bats outfly the goblins, which set off a charge for both.
   4: { waves: { 6: 0.7, 10: 0.8, 14: 0.8, 18: 0.9 }, warded: { 108: 2, 106: 1 }, health: 1.1 },
   // Imps shoot from behind skeletons.
-  5: { waves: { 8: 1, 13: 1.3, 20: 1.6 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
+  5: { waves: { 8: 1, 13: 1.15, 20: 1.6 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
   // Webspinners come from the side, and dodge.
-  6: { waves: { 7: 0.7, 12: 0.7, 16: 1, 20: 1 }, warded: { 109: 1 }, health: 1 },
+  6: { waves: { 7: 0.7, 12: 0.9, 16: 0.9, 20: 0.9 }, warded: { 109: 1 }, health: 1 },
   // Giants take the hits while imps shoot.
   7: { waves: { 7: 0.7, 12: 1.1, 17: 1.8, 20: 1.1 }, warded: { 103: 1 }, plain: { 110: 3 }, health: 2 },
   // The dead mend themselves, and imps shoot over their heads.
@@ -38,7 +38,7 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // A flood, of which each drop comes twice more.
   9: { waves: { 8: 0.9, 13: 1.1, 17: 1.8, 20: 1.9 }, warded: { 102: 1 }, health: 0.9 },
   // Shieldbearers cover the flood.
-  10: { waves: { 7: 1.3, 12: 1.4, 17: 2, 20: 2.4 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.05 },
+  10: { waves: { 7: 1.3, 12: 1.4, 17: 1.8, 20: 2.2 }, warded: { 102: 1 }, plain: { 111: 1 }, health: 1.05 },
 };
 
 const GIANTS = 103;

@@ -73,6 +73,7 @@ const chapterRows: readonly (ChapterRow & Cast)[] = [
   },
   {
     first: 62,
+    threat: 1.1,
     name: text('黯影王座', 'Throne of Shadow'),
     article: text('所有怪物都从这里出发。', 'This is where all of them set out from.'),
     natives: [114, 120, 117, 116, 101, 111],

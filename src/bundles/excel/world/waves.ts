@@ -153,9 +153,16 @@ function whoComes(level: number, wave: number): { id: number; weight: number }[]
   return ambush ? troopOf(level, ambush) : mix(level, wave);
 }
 
+/**
+ * A wave can only add to its monsters' health, but a late boss needs a smaller share of it than the monsters around it.
+ * So a level's own factor on all health is smaller by this one, and each wave adds it again.
+ */
+export const HEALTH_ROOM = 4;
+
 export const wavesIn = (level: number) =>
   curve(1, wavesOf(level), (wave) => {
-    const growth = (waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
+    const growth =
+      (HEALTH_ROOM * waveGrowth(level, wave) * openingShare(level, wave)) / openingShare(level, 1);
     const batch = batchIn(level, wave);
     const value = merged(level, wave, batch);
     const toughness =

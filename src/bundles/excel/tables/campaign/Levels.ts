@@ -11,7 +11,7 @@ import { gives } from '#bundles/excel/things/goods';
 import { scrollOf } from '#bundles/excel/things/scrolls';
 import { bossOf, castOf, chapterOf, mapOf, monsterKey } from '#bundles/excel/world/campaign';
 import { wallPieces } from '#bundles/excel/world/wallRewards';
-import { meanDemandIn } from '#bundles/excel/world/waves';
+import { HEALTH_ROOM, meanDemandIn } from '#bundles/excel/world/waves';
 import { Item } from '#main/player/items/Item';
 import { skillIds } from '#main/player/skills/skillIds';
 
@@ -62,7 +62,7 @@ const levelsTable = table(
       boss: bossesOnMap(level),
       attValue: perMille(monsterAttackGrowth(level)),
       hpValue,
-      hpValue2: (1 + perMille(firstHealth(level) / meanDemandIn(level)) / 1000) / (1 + hpValue / 1000),
+      hpValue2: firstHealth(level) / meanDemandIn(level) / HEALTH_ROOM / (1 + hpValue / 1000),
       rewardBase: gives({ coins }),
       rewardPer: gives({ coins: round2(coins / 10), exp: 4 + Math.floor(level / 2) }),
       rewardOne: gives({ exp: 20 + level * 2 }),
