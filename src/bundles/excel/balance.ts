@@ -65,7 +65,7 @@ const LAST_STEP = 19;
  */
 const ENDS = [1.3, 0.65, 0.73, 0.83, 0.95];
 
-const endOf = (level: number): number => (level < LAST_STRETCH ? ENDS[level % ENDS.length]! : 0.38);
+const endOf = (level: number): number => (level < LAST_STRETCH ? 1 : 0.5) * ENDS[level % ENDS.length]!;
 
 /**
  * Monster health as a multiple of the first wave's. It keeps up with the card that each wave earns, and cards
@@ -95,7 +95,7 @@ export function openingShare(level: number, wave: number): number {
  * should last long enough to be saved.
  */
 export const monsterAttackGrowth = (level: number): number =>
-  1.017 ** Math.max(0, level - 10) * (level < LAST_STRETCH ? 1 : 1.45 * 1.145 ** (level - LAST_STRETCH + 1));
+  1.017 ** Math.max(0, level - 10) * 1.12 ** Math.max(0, level - LAST_STRETCH + 1);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);
