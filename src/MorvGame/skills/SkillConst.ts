@@ -536,7 +536,7 @@ export enum EmSkillUpgradeEffect {
   Effect11505 = 617,
   /** Lightning Strike: Electric damage +16%. */
   Effect11506 = 11506,
-  /** Lightning Strike: Hits may call down another strike nearby (30%). */
+  /** Lightning Strike: Hits may call down another strike nearby (15%). */
   Effect11507 = 618,
 
   /** Rolling Log: Physical damage +5%. */
@@ -686,7 +686,7 @@ export enum EmSkillUpgradeEffect {
   Effect15705 = 659,
   /** Hurricane: May stun (15%). */
   Effect15706 = 660,
-  /** Hurricane: Damage +20%, and one more hurricane each time. */
+  /** Hurricane: One more hurricane each time, damage -10%. */
   Effect15707 = 661,
 
   /** Ball Lightning: Electric damage +5%. */

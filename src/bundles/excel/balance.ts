@@ -29,16 +29,16 @@ export const expectedSkillLevel = (level: number): number =>
   Math.min(lastSkillLevel, Math.round((skillGrowth(level) - 1) / 0.05));
 
 /** The wall can be upgraded after level 7. */
-export const expectedWallLevel = (level: number): number => Math.max(1, level - 6);
+export const expectedWallLevel = (level: number): number => 1 + Math.round(1.25 * Math.max(0, level - 7));
 
 /**
  * From here on, monsters hit much harder and hold out less long. The last heroes throw them back so far that the fight
  * with the last few would take minutes, without any danger.
  */
-const LAST_STRETCH = 54;
+export const LAST_STRETCH = 54;
 
 /** What gems, runes, glyphs, heroes and outfits add to the damage, as they open from level 11 on. */
-export const charmGrowth = (level: number): number => 1 + 0.03 * Math.max(0, level - 10) ** 1.68;
+export const charmGrowth = (level: number): number => 1 + 0.0185 * Math.max(0, level - 10) ** 1.87;
 
 /**
  * The health of a first-wave monster, in hits of the expected player. The first levels are forgiving, and the levels 5
@@ -46,7 +46,7 @@ export const charmGrowth = (level: number): number => 1 + 0.03 * Math.max(0, lev
  */
 const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.36, 1.39, 1.1][level - 1] ??
-  (level < LATE_LEVEL ? 1.12 : 1.8);
+  (level < LATE_LEVEL ? 1.16 : 1.8);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number =>
@@ -63,7 +63,9 @@ const LAST_STEP = 19;
  * Every fifth late level is a gate, with the hardest end so far. Who gets through has an easier time in the next ones,
  * and feels how strong the hero has become. By the place in such a group, the gate first.
  */
-const ENDS = [1.3, 0.65, 0.73, 0.83, 0.95];
+const ENDS = [1.4, 0.55, 0.65, 0.8, 0.95];
+
+export const isGate = (level: number): boolean => level >= LATE_LEVEL && level % ENDS.length === 0;
 
 const endOf = (level: number): number => (level < LAST_STRETCH ? 1 : 0.5) * ENDS[level % ENDS.length]!;
 

@@ -19,11 +19,20 @@ import { followLevel } from '#server/player/progress';
 /** Gives a player the strength that the curves expect at a campaign level. */
 export function makeExpected(level: number, player: PlayerState, world: World): void {
   raiseTo(level, player, world);
+  if (level > world.tables.setting('Lineup_open', 0)) wearGlyphs(player);
   // Lines on the gear stand for what gems, runes, heroes and outfits add.
   const count = Math.round((expectedAttack(level) * (charmGrowth(level) - 1)) / slots.length);
   if (count === 0) return;
   const lines = seriesAttributes.map((id, i) => [`${i + 1}_${id}`, { id: String(id), count }]);
   for (const piece of Object.values(player.equipments)) piece.attributes = Object.fromEntries(lines);
+}
+
+/** Fills the glyph slots with the first ones, which everybody soon owns. Each begins the battle with its spell. */
+function wearGlyphs({ character: { lineup } }: PlayerState): void {
+  for (const lineupId of [1, 2, 3] as const) {
+    lineup.lineupList[lineupId] = { isUnLock: true, level: 2 };
+    lineup.lineupPlan[1][lineupId] = { lineupId };
+  }
 }
 
 /** Gives a player the gear, skills and wall that the curves expect at a campaign level, and no gems or runes. */

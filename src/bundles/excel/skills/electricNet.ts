@@ -14,7 +14,7 @@ export const electricNet: Skill = {
   speed: 560,
   reach: 860,
   path: Path.Free,
-  damage: 0.45,
+  damage: 0.4,
   cooldown: 9.5,
   radius: 1,
   ticks: 6,

@@ -122,6 +122,6 @@ export const hurricane: Skill = {
     mastery(15704, Series.Wind, 120),
     upgrade(659, ['小龙卷风消散时再放出飓风', 'A little tornado ends in a hurricane']),
     upgrade(660, ['15%概率使敌人眩晕', 'May stun (15%)'], [150], { debuffs: [{ id: 407, time: 1 }] }),
-    upgrade(661, ['伤害+20%，每次多放出1股飓风', 'Damage +20%, and one more hurricane each time'], [200]),
+    upgrade(661, ['每次多放出1股飓风，伤害-10%', 'One more hurricane each time, damage -10%'], [-100]),
   ],
 };

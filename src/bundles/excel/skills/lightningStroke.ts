@@ -14,7 +14,7 @@ export const lightningStroke: Skill = {
   speed: 300,
   reach: 1060,
   path: Path.Free,
-  damage: 1.7,
+  damage: 1.8,
   cooldown: 3.6,
   radius: 90,
   debuffs: [{ id: 304, range: 140 }],
@@ -77,7 +77,7 @@ export const lightningStroke: Skill = {
       120,
       ['雷矢', 'Lightning Bolts'],
       ['首次命中时向四周射出4道雷矢', 'The first hit throws 4 bolts all around'],
-      [3, 300],
+      [3, 200],
       { tier: Tier.Promote },
     ),
     card(
@@ -140,8 +140,8 @@ export const lightningStroke: Skill = {
     mastery(11506, Series.Electric, 160),
     upgrade(
       618,
-      ['命中时有30%概率再劈向另一个敌人', 'Hits may call down another strike nearby (30%)'],
-      [300],
+      ['命中时有15%概率再劈向另一个敌人', 'Hits may call down another strike nearby (15%)'],
+      [150],
     ),
   ],
 };

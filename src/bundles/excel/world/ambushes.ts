@@ -1,4 +1,4 @@
-import { LATE_LEVEL, lastLevel } from '#bundles/excel/balance';
+import { LAST_STRETCH, LATE_LEVEL, lastLevel } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
 import { castOf } from '#bundles/excel/world/campaign';
 import { canBeWarded, wardedOf } from '#bundles/excel/world/monsters';
@@ -50,7 +50,8 @@ const GIANTS = 103;
 function laterWaves(level: number): Ambush['waves'] {
   if (level <= 12) return { 7: 1.3, 11: 1.7, 15: 2.1, 20: 2.1 };
   if (level < LATE_LEVEL) return { 7: 0.6, 11: 0.6, 15: 0.8, 20: 1.2 };
-  return level < lastLevel ? { 7: 0.9, 11: 0.9, 15: 1, 20: 1.4 } : { 7: 1.3, 11: 1.5, 15: 1.8, 20: 2.4 };
+  if (level < LAST_STRETCH) return { 7: 0.9, 11: 0.9, 15: 1, 20: 1.4 };
+  return level < lastLevel ? { 7: 0.9, 11: 0.9, 15: 1, 20: 1 } : { 7: 1.3, 11: 1.5, 15: 1.8, 20: 2.4 };
 }
 
 /** Later levels send some of their own kinds, frail behind their wards. Giants are too slow for a surprise. */

@@ -60,13 +60,14 @@ const chapterRows: readonly (ChapterRow & Cast)[] = [
   },
   {
     first: 45,
-    threat: 1.15,
+    threat: 1.1,
     name: text('雷鸣岭', 'Thunder Ridge'),
     article: text('每一道闪电都有主人。', 'Every bolt of lightning has an owner.'),
     natives: [111, 103, 112, 120, 105],
   },
   {
     first: 53,
+    threat: 1.05,
     name: text('熔火渊', 'Molten Abyss'),
     article: text('地底的炉子从未熄灭。', 'The furnace below has never gone out.'),
     natives: [119, 110, 120, 103, 117],

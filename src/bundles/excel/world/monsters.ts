@@ -681,6 +681,8 @@ const rulers: readonly Omit<Monster, keyof typeof boss>[] = [
   {
     id: 207,
     image: 'm_crowned-skull',
+    // It rises again with half its health.
+    threat: 1.5,
     name: text('骸骨领主', 'Bone Lord'),
     lore: text('死过两次，第三次还在排队。', 'Died twice and still waits for the third.'),
     skill: text('倒下后会重生一次，并不断唤起骷髅。', 'Rises again once, and keeps raising skeletons.'),

@@ -1,10 +1,9 @@
-import { LATE_LEVEL, openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
+import { isGate, LATE_LEVEL, openingShare, perMille, waveGrowth } from '#bundles/excel/balance';
 import { curve } from '#bundles/excel/table';
 import { ambushAt, troopOf } from '#bundles/excel/world/ambushes';
 import { bossOf, castOf, chapterOf, wavesOf } from '#bundles/excel/world/campaign';
 import { captainOf, monsters, Style } from '#bundles/excel/world/monsters';
 
-const health = new Map(monsters.map(({ id, hp }) => [id, hp]));
 /** What a kind demands of the defence. */
 const demand = new Map(monsters.map(({ id, hp, threat = 1 }) => [id, hp * threat]));
 
@@ -79,16 +78,24 @@ const AMBUSH_RUSH = 3;
  * The wave after an ambush takes longer by this factor. Otherwise the two fall together, and two hands of cards come at
  * once.
  */
-const CALM_LENGTH = 1.6;
+const CALM_LENGTH = 1.5;
+/** And so does the wave before it, from `LATE_LEVEL` on: those heroes slay whole waves at once. */
+const LULL_LENGTH = 1.3;
 /** The seconds for which monsters come with the boss. */
 const bossSeconds = (level: number): number => (hasClimax(level) ? 20 : 34);
+
+/** How long a wave takes, as a multiple of ordinary ones. */
+function lengthOf(level: number, wave: number): number {
+  if (ambushAt(level, wave)) return 1 / AMBUSH_RUSH;
+  if (ambushAt(level, wave - 1)) return CALM_LENGTH;
+  return level >= LATE_LEVEL && ambushAt(level, wave + 1) ? LULL_LENGTH : 1;
+}
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 function batchesIn(level: number, wave: number): number {
   if (wave === bossWaveOf(level)) return bossSeconds(level);
   const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : 9);
-  const pace = ambushAt(level, wave) ? 1 / AMBUSH_RUSH : ambushAt(level, wave - 1) ? CALM_LENGTH : 1;
-  return Math.round(Math.min(2 + 7 * wave, usual * pace));
+  return Math.round(Math.min(2 + 7 * wave, usual * lengthOf(level, wave)));
 }
 
 /** Monsters per batch: one at first, and soon a horde. */
@@ -102,11 +109,15 @@ export const meanDemandIn = (level: number): number =>
   meanDemand(mix(level, wavesOf(level) / 2)) * (chapterOf(level).threat ?? 1);
 
 /** `bossWorth` in the first levels, where heroes have few spells and the boss is what a player fears. */
-const openingBosses = [16, 30, 20, 11, 30, 26, 20, 26, 30, 30];
+const openingBosses = [16, 30, 20, 16.5, 30, 26, 30, 26, 30, 30];
+
+/** The hard end of a gate is its crowd. The boss falls in time for its wheel's cards. */
+const GATE_BOSS = 0.7;
 
 /** A boss has the health of this many ordinary monsters of its wave. */
 const bossWorth = (level: number): number =>
-  openingBosses[level - 1] ?? (level < LATE_LEVEL ? 12 : 3.8 - level / 24);
+  openingBosses[level - 1] ??
+  (level < LATE_LEVEL ? 12 : (3.8 - level / 24) * (isGate(level) ? GATE_BOSS : 1));
 
 /**
  * A boss shares its wave's health bonus. Returns the factor on that bonus that fits the boss to its level,
@@ -114,7 +125,7 @@ const bossWorth = (level: number): number =>
  */
 function bossLift(level: number): number {
   const wanted = bossWorth(level) * meanDemandIn(level);
-  return Math.min(2.5, wanted / health.get(bossOf(level))!);
+  return Math.min(2.5, wanted / demand.get(bossOf(level))!);
 }
 
 /** The wave after an ambush is thinner, so that the player can recover. */

@@ -14,7 +14,7 @@ const debuffs: readonly (readonly [
   [301, 'Explosion where a shot hits', Fire, 0.8],
   [302, 'Fiery explosion around an enemy', Fire, 0.6],
   [303, 'Electric burst around an enemy', Electric, 0.5],
-  [304, 'Thunder around a struck enemy', Electric, 0.4],
+  [304, 'Thunder around a struck enemy', Electric, 0.28],
   [305, 'Lightning that leaps to another enemy', Electric],
   [306, 'Charged ground that slows', Electric, 0.25],
   [308, 'Blow at the target', Physical, 0.5],

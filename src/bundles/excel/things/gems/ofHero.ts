@@ -40,15 +40,17 @@ const figures = [
     share(0.4, 2),
   ),
   gem(6015, Other, ['疾风', 'Gust'], ['技能飞行速度+{X}%', 'Projectiles fly {X}% faster'], [3], share(3)),
-  gem(
-    6018,
-    Other,
-    ['穿透', 'Piercing'],
-    ['穿透类技能穿透数+{X}，所有技能伤害+{Y}%', 'Piercing spells: pierce +{X}. All spells: {Y}% more damage'],
-    [1, 4],
-    from(3, '1/5', '1/20', '2/10', '2/30', '3/20', '4/20'),
-  ),
 ];
+
+/** One more pierce doubles what a missile hits in a crowd. */
+const piercing = gem(
+  6018,
+  Other,
+  ['穿透', 'Piercing'],
+  ['穿透类技能穿透数+{X}，所有技能伤害+{Y}%', 'Piercing spells: pierce +{X}. All spells: {Y}% more damage'],
+  [1, 4],
+  from(3, '1/2', '1/5', '1/10', '2/10', '2/20', '3/20'),
+);
 
 const againstSomeMonsters = [
   gem(
@@ -399,5 +401,5 @@ const ofCards = [
 /** What strengthens the hero whatever the skill. */
 export const heroGems: readonly Gem[] = [
   ...figures,
-  ...special([...againstSomeMonsters, ...withStates, ...overTime, ...byChance, ...ofCards]),
+  ...special([piercing, ...againstSomeMonsters, ...withStates, ...overTime, ...byChance, ...ofCards]),
 ];
