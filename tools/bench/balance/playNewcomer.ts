@@ -46,7 +46,8 @@ export async function measureNewcomer(file: string, hand: Hand, seeds: readonly 
   return battles;
 }
 
-async function fightLevel(
+/** Fights a level with all that the account has. */
+export async function fightLevel(
   level: number,
   seed: number,
   hand: Hand,

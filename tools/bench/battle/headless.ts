@@ -1,5 +1,7 @@
 // Makes the measurement that its argument names and sends the result to the parent process. It needs a process of
 // its own, because the headless game replaces the clocks.
+
+import { measureStrength } from '../../life/measureStrength';
 import { measureLevel } from '../balance/playLevel';
 import { measureMode } from '../balance/playModes';
 import { liveTo, measureNewcomer } from '../balance/playNewcomer';
@@ -22,6 +24,7 @@ const measurements = {
   skills: measureSkills,
   ultimates: measureUltimates,
   bag: measureBag,
+  strength: measureStrength,
 };
 
 export type Measurements = typeof measurements;
