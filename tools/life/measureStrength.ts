@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { wavesOf } from '#bundles/excel/world/campaign';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import type { PlayerState } from '#server/player/PlayerState';
 import { HeadlessGame } from '../battle/HeadlessGame';
@@ -20,7 +21,6 @@ const STEPS = [0.9, 0.7, 0.55, 0.45, 0.35, 0.3, 0.3];
 const LEADING = 3;
 /** A lost battle counts for less than half, and the more the later it was lost. */
 const LOST_SHARE = 0.4;
-const WAVES = 20;
 
 /**
  * Searches how many times tougher the monsters of a level may be until half of the battles are lost. Two searches differ
@@ -39,7 +39,8 @@ export async function measureStrength({ level, life, other, takes }: Trial): Pro
   const found: number[] = [];
   for (const [i, step] of STEPS.entries()) {
     row.hpValue2 = usual * Math.exp(toughness);
-    toughness += step * (successOf(await fightLevel(level, i + 1, 'careful', account)) - 0.5);
+    const battle = await fightLevel(level, i + 1, 'careful', account);
+    toughness += step * (successOf(battle, level) - 0.5);
     found.push(toughness);
   }
   const last = found.slice(LEADING);
@@ -47,8 +48,8 @@ export async function measureStrength({ level, life, other, takes }: Trial): Pro
 }
 
 /** From 0 to 1, and above a half for a victory. */
-const successOf = ({ won, wall, hands }: FirstBattle): number =>
-  won ? 0.5 + wall / 200 : (LOST_SHARE * hands.length) / WAVES;
+const successOf = ({ won, wall, hands }: FirstBattle, level: number): number =>
+  won ? 0.5 + wall / 200 : (LOST_SHARE * hands.length) / wavesOf(level);
 
 function read(file: string): { now: number; account: PlayerState } {
   const life: SavedLife = JSON.parse(readFileSync(file, 'utf8'));
