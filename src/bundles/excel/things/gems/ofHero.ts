@@ -42,7 +42,7 @@ const figures = [
   gem(6015, Other, ['疾风', 'Gust'], ['技能飞行速度+{X}%', 'Projectiles fly {X}% faster'], [3], share(3)),
 ];
 
-/** One more pierce doubles what a missile hits in a crowd. */
+/** One more pierce lets a missile hit twice in a crowd, so this gem is rare. */
 const piercing = gem(
   6018,
   Other,
