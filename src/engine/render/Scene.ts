@@ -12,6 +12,8 @@ import { screen } from '#engine/screen';
 
 /** Culling margin: how far a row's pictures may extend beyond its size. */
 const ROW_REACH = 120;
+/** With more particles on the screen than this, emitters send out fewer, which nobody sees in such a crowd. */
+const MANY_PARTICLES = 400;
 const NONE: readonly Node[] = [];
 
 /** Draws the stage by walking its nodes, and only in frames in which something visible changed. */
@@ -26,7 +28,7 @@ export class Scene {
 
   constructor(private readonly renderer: WebGLRenderer) {
     const batch = new Batch(renderer);
-    this.frame = { batch, isMoving: false };
+    this.frame = { batch, isMoving: false, particles: 0, density: 1 };
     this.pass = new RenderContainer(() => batch.flush());
     drawing.enabled = true;
     drawing.destroyed = (node) => (node.view as NodeView | null | undefined)?.destroy();
@@ -50,6 +52,8 @@ export class Scene {
     this.isOutdated = frame.isMoving = false;
     this.drawnTime = stage.time;
     this.drawnVersion = textures.version;
+    frame.density = Math.min(1, MANY_PARTICLES / frame.particles);
+    frame.particles = 0;
     frame.batch.begin(screen.width, screen.height);
     this.visit(stage.root, 0, 1, null);
     this.renderer.render(this.pass);

@@ -57,9 +57,10 @@ export class ParticlesView implements WidgetView {
     const seconds = Math.min(stage.time - this.time, LONGEST_STEP);
     this.time = stage.time;
     this.move(spec, seconds);
-    if (widget.isPlaying) this.emit(spec, seconds);
+    if (widget.isPlaying) this.emit(spec, seconds, frame.density);
     this.lastX = emitter.tx;
     this.lastY = emitter.ty;
+    frame.particles += this.end / FIELDS;
     if (this.end) this.paint(frame.batch, spec, spec.follow ? matrix : IDENTITY, alpha);
     const bearsMore =
       widget.isPlaying && !!spec.rate && this.elapsed < (spec.seconds ?? Number.POSITIVE_INFINITY);
@@ -95,14 +96,15 @@ export class ParticlesView implements WidgetView {
   }
 
   /** Spawns are spread along the emitter's path in this frame, so a fast emitter leaves no gaps. */
-  private emit(spec: ParticleSpec, seconds: number): void {
+  private emit(spec: ParticleSpec, seconds: number, density: number): void {
     if (this.run !== this.widget.runs) {
       this.run = this.widget.runs;
       this.elapsed = this.due = 0;
-      for (let i = 0; i < (spec.burst ?? 0); i++) this.bear(spec, 0, 0);
+      for (let i = (spec.burst ?? 0) * density; i > 0; i--) this.bear(spec, 0, 0);
       return;
     }
-    const { rate = 0, seconds: limit = Number.POSITIVE_INFINITY } = spec;
+    const { seconds: limit = Number.POSITIVE_INFINITY } = spec;
+    const rate = (spec.rate ?? 0) * density;
     this.due += rate * Math.max(0, Math.min(seconds, limit - this.elapsed));
     this.elapsed += seconds;
     while (this.due >= 1) {

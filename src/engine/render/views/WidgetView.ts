@@ -9,6 +9,10 @@ export interface Frame {
   readonly batch: Batch;
   /** Set by a self-animating view to request another frame. */
   isMoving: boolean;
+  /** The particles drawn so far. */
+  particles: number;
+  /** The share of its particles that an emitter sends out. */
+  density: number;
 }
 
 /** The renderer's counterpart of one component. */
