@@ -14,12 +14,12 @@ export const electricNet: Skill = {
   speed: 560,
   reach: 860,
   path: Path.Free,
-  damage: 0.4,
+  damage: 0.8,
   cooldown: 9.5,
   radius: 1,
-  ticks: 6,
-  interval: 0.5,
-  debuffs: [{ id: 405, time: 0.3 }],
+  ticks: 3,
+  interval: 1,
+  debuffs: [{ id: 405, time: 0.6 }],
   cards: [
     card(270, ['高压网', 'High-Voltage Net'], ['电磁网伤害+30%', 'Nets deal 30% more damage'], [300], {
       times: 3,
@@ -51,8 +51,8 @@ export const electricNet: Skill = {
     card(
       304,
       ['连锁放电', 'Chain Reaction'],
-      ['10%概率从网中放出闪电链', 'The net may send out a lightning chain (10%)'],
-      [100],
+      ['20%概率从网中放出闪电链', 'The net may send out a lightning chain (20%)'],
+      [200],
       {
         unlock: 6,
         tier: Tier.Harmony,
