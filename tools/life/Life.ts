@@ -77,11 +77,15 @@ const habits = [
   leaveScreens,
 ];
 
-/** What is left to the server: whether runes suffice for the wall, an ad gives coins, or a sign-in still runs. */
+/**
+ * What is left to the server: whether runes suffice for the wall, an ad gives coins, or a sign-in still runs. And a
+ * raid's result can overtake the report of its last card.
+ */
 const USUAL_REFUSALS: Readonly<Record<string, number>> = {
   wall_upgradeBreak: ReplyCode.NotEnough,
   global_getAdStageCoin: 1,
   task_getNewPlayerSignIn: ReplyCode.Locked,
+  task_setSyntheticAtlas: ReplyCode.NotPossible,
 };
 
 const REPORTED_NODES = 20;

@@ -1,3 +1,4 @@
+import { Combat } from '#game/battle/Combat';
 import type { CardFace } from '#game/battle/cards/CardFace';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { Core } from '#main/core/Core';
@@ -50,8 +51,9 @@ export class CCardCtrl {
     view.showSpecialFrame(row.specialDisplay !== 0);
   }
 
+  /** Raids go on behind a pick, and the server takes none once they are over. */
   beSelected(): void {
-    Core.message.dispatchEvent('SelectOneCard', this.model);
+    if (!Combat.combatSystem.isGameEnd()) Core.message.dispatchEvent('SelectOneCard', this.model);
   }
 
   removeView(): void {
