@@ -314,7 +314,8 @@ export class CombatUICtrl {
   }
 
   private showNextNote(): void {
-    const [note, ...others] = this.notes;
+    // Two captains of one kind may arrive before the first one's note has been read.
+    const [note, ...others] = this.notes.filter(({ monsterId }) => !isIntroduced(monsterId));
     if (!note) return;
     this.notes = others;
     this._monsterDesc.active = true;

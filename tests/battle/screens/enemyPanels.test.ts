@@ -5,7 +5,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { offerCards } from '#game/battle/owedPicks';
-import { introductions, setIntroduced } from '#game/battle_ui/enemies/introductions';
+import { introductions, isIntroduced, setIntroduced } from '#game/battle_ui/enemies/introductions';
 import { chestMonster } from '#game/modes/campaign/monstersOfLevel';
 import { WALL_LINE } from '#game/skills/drag/DragType';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
@@ -80,6 +80,14 @@ describe('monster notes', () => {
       return textOf('MonsterDesc');
     });
     expect(names).toEqual(['102_1', `${id}_1`, '103_1'].map(nameOf));
+  });
+
+  it('introduce a captain once, however many arrive meanwhile', async () => {
+    const fight = await quietFight();
+    for (let i = 0; i < 2; i++) fight.spawn({ id: CAPTAIN });
+    fight.until(() => isIntroduced(`${CAPTAIN}_1`));
+    fight.run(3);
+    expect(find('MonsterDesc').active).toBe(false);
   });
 
   it('leave out a leader that has fallen before its turn, until the next one comes', async () => {
