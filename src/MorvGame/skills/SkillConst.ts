@@ -366,7 +366,7 @@ export enum EmSkillCard {
   Card302 = 302,
   /** Meteor, Lasting Ashes: Ground burns 2 s longer. */
   Card303 = 303,
-  /** Electric Net, Chain Reaction: The net may send out a lightning chain (20%). */
+  /** Electric Net, Chain Reaction: The net may send out a lightning chain (10%). */
   Card304 = 304,
   /** Electric Net, Longer Chain: Its chains leap 2 more times. */
   Card305 = 305,

@@ -51,8 +51,8 @@ export const electricNet: Skill = {
     card(
       304,
       ['连锁放电', 'Chain Reaction'],
-      ['20%概率从网中放出闪电链', 'The net may send out a lightning chain (20%)'],
-      [200],
+      ['10%概率从网中放出闪电链', 'The net may send out a lightning chain (10%)'],
+      [100],
       {
         unlock: 6,
         tier: Tier.Harmony,

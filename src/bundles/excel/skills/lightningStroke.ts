@@ -100,7 +100,7 @@ export const lightningStroke: Skill = {
       {
         unlock: 7,
         tier: Tier.Harmony,
-        debuffs: [{ id: 306, range: 100, time: 3, interval: 1, percentage: 450 }],
+        debuffs: [{ id: 306, range: 100, time: 3, interval: 1, percentage: 900 }],
       },
     ),
     card(233, ['高压电场', 'High-Voltage Field'], ['电磁场伤害+50%', 'Fields deal 50% more damage'], [500], {

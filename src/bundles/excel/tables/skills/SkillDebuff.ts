@@ -16,7 +16,7 @@ const debuffs: readonly (readonly [
   [303, 'Electric burst around an enemy', Electric, 0.5],
   [304, 'Thunder around a struck enemy', Electric, 0.28],
   [305, 'Lightning that leaps to another enemy', Electric],
-  [306, 'Charged ground that slows', Electric, 0.5],
+  [306, 'Charged ground that slows', Electric, 0.25],
   [308, 'Blow at the target', Physical, 0.5],
   [309, 'Arcane explosion around an enemy', Arcane, 0.5],
   [310, 'Casts arcane missiles at the target', Arcane],
