@@ -64,10 +64,12 @@ const LAST_STEP = 19;
  * and feels how strong the hero has become. By the place in such a group, the gate first.
  */
 const ENDS = [1.4, 0.55, 0.65, 0.8, 0.95];
+/** The same for `LAST_STRETCH`. */
+const LAST_ENDS = [0.42, 0.25, 0.28, 0.34, 0.34];
 
 export const isGate = (level: number): boolean => level >= LATE_LEVEL && level % ENDS.length === 0;
 
-const endOf = (level: number): number => (level < LAST_STRETCH ? 1 : 0.5) * ENDS[level % ENDS.length]!;
+const endOf = (level: number): number => (level < LAST_STRETCH ? ENDS : LAST_ENDS)[level % ENDS.length]!;
 
 /**
  * Monster health as a multiple of the first wave's. It keeps up with the card that each wave earns, and cards
@@ -97,7 +99,7 @@ export function openingShare(level: number, wave: number): number {
  * should last long enough to be saved.
  */
 export const monsterAttackGrowth = (level: number): number =>
-  1.017 ** Math.max(0, level - 10) * 1.12 ** Math.max(0, level - LAST_STRETCH + 1);
+  1.017 ** Math.max(0, level - 10) * 1.125 ** Math.max(0, level - LAST_STRETCH + 1);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);
