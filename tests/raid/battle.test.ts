@@ -8,7 +8,6 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { offerCardsUnpaused } from '#game/battle/owedPicks';
 import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
-import { features } from '#main/core/features';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { lang } from '#main/lang/Language';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
@@ -152,18 +151,6 @@ it('a wheel and card picks wait for each other, and all give their cards', async
   tapCard();
   tapCard();
   expect([!!wheel(), !!pick(), taken() - before]).toEqual([false, false, won + 3]);
-});
-
-it("a card that is tapped in the battle's last moment is no longer taken", async () => {
-  const fight = await startRaid(0, { waves: false });
-  const count = vi.spyOn(features.cardAtlas, 'setSyntheticAtlasCount');
-  offerCardsUnpaused(1);
-  fight.run(3);
-  const card = fight.screen(UIID.CombatCardSelect)!.getComponent(CCardSelectView)!.getCardNodeByIndex(1)!;
-  if (!process.env.X) Core.message.dispatchEvent('GameSuccess');
-  tapOn(card);
-  fight.run(0.2);
-  expect(count).not.toHaveBeenCalled();
 });
 
 it('the second hero wears the gear that the partner takes into raids', async () => {

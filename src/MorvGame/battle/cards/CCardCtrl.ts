@@ -1,4 +1,3 @@
-import { Combat } from '#game/battle/Combat';
 import type { CardFace } from '#game/battle/cards/CardFace';
 import type { CCardModel } from '#game/battle/cards/CCardModel';
 import { Core } from '#main/core/Core';
@@ -51,9 +50,8 @@ export class CCardCtrl {
     view.showSpecialFrame(row.specialDisplay !== 0);
   }
 
-  /** Raids go on behind a pick, and the server takes none once they are over. */
   beSelected(): void {
-    if (!Combat.combatSystem.isGameEnd()) Core.message.dispatchEvent('SelectOneCard', this.model);
+    Core.message.dispatchEvent('SelectOneCard', this.model);
   }
 
   removeView(): void {
