@@ -46,7 +46,7 @@ export const charmGrowth = (level: number): number => 1 + 0.0185 * Math.max(0, l
  */
 const levelPressure = (level: number): number =>
   [0.72, 0.66, 0.67, 0.76, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.36, 1.39, 1.1][level - 1] ??
-  (level < LATE_LEVEL ? 1.16 : 1.8);
+  (level < LATE_LEVEL ? 1.13 : 1.8);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
 export const powerGrowth = (level: number): number =>
