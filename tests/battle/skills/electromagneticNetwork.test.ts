@@ -34,7 +34,10 @@ it.each([0, 30])('reaches an enemy at the limit of its range, %i° to the side',
 });
 
 it('spreads every extra net, although the first ends and chains run meanwhile', async () => {
-  const { fight, launched } = await arena({ cards: [271, 271, 273, 304], monsters: [{ y: -200 }, {}, {}, {}] });
+  const { fight, launched } = await arena({
+    cards: [271, 271, 273, 304],
+    monsters: [{ y: -200 }, {}, {}, {}],
+  });
   fight.run(7);
   expect(launched(EmBulletType.ENLightningChain).length).toBeGreaterThan(0);
   expect(launched(Net)).toHaveLength(4);
