@@ -64,7 +64,7 @@ const LAST_STEP = 19;
  * and feels how strong the hero has become. By the place in such a group, the gate first.
  */
 const ENDS = [1.4, 0.55, 0.65, 0.8, 0.95];
-/** The same for `LAST_STRETCH`. */
+/** The same from `LAST_STRETCH` on. */
 const LAST_ENDS = [0.42, 0.25, 0.28, 0.34, 0.34];
 
 export const isGate = (level: number): boolean => level >= LATE_LEVEL && level % ENDS.length === 0;
