@@ -35,7 +35,7 @@ export const expectedWallLevel = (level: number): number => 1 + Math.round(1.25 
  * From here on, monsters hit much harder and hold out less long. The last heroes throw them back so far that the fight
  * with the last few would take minutes, without any danger.
  */
-export const LAST_STRETCH = 54;
+export const LAST_STRETCH = 53;
 
 /** What gems, runes, glyphs, heroes and outfits add to the damage, as they open from level 11 on. */
 export const charmGrowth = (level: number): number => 1 + 0.0185 * Math.max(0, level - 10) ** 1.87;
@@ -65,7 +65,7 @@ const LAST_STEP = 19;
  */
 const ENDS = [1.4, 0.55, 0.65, 0.8, 0.95];
 /** The same from `LAST_STRETCH` on. */
-const LAST_ENDS = [0.42, 0.25, 0.28, 0.34, 0.34];
+const LAST_ENDS = [0.28, 0.19, 0.21, 0.25, 0.25];
 
 export const isGate = (level: number): boolean => level >= LATE_LEVEL && level % ENDS.length === 0;
 
@@ -99,7 +99,7 @@ export function openingShare(level: number, wave: number): number {
  * should last long enough to be saved.
  */
 export const monsterAttackGrowth = (level: number): number =>
-  1.017 ** Math.max(0, level - 10) * 1.125 ** Math.max(0, level - LAST_STRETCH + 1);
+  1.017 ** Math.max(0, level - 10) * 1.13 ** Math.max(0, level - LAST_STRETCH + 1);
 
 /** Converts a multiplier to a bonus in thousandths. */
 export const perMille = (factor: number): number => Math.round((factor - 1) * 1000);

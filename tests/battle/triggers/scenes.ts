@@ -135,7 +135,7 @@ export const scenes: ReadonlyMap<string, Scene> = new Map([
     }),
     FW1006: arcane({ roll: 0.0005 }),
     FW1007: arcane({
-      roll: 0.01,
+      roll: 0.0005,
       prepare: ({ monsters }) => monsters[0].setPosition({ x: 0, y: -300 }),
       more: { distance },
     }),

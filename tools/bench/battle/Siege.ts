@@ -14,7 +14,7 @@ export const LAST_LEVEL = 70;
 
 const LAST_WAVES = 3;
 /** The most monsters that a battle of the last levels shows at once, in the median of many. */
-const CROWD = 100;
+const CROWD = 75;
 const DEATHS_A_SECOND = 3;
 const ENDLESS_HP = 1e12;
 const ATTACK = 10;

@@ -82,7 +82,7 @@ export const runes: readonly Rune[] = [
     ['放逐', 'Exile'],
     ['放逐之阵', 'Circle of Exile'],
     ['命中时有{X‰}的概率把怪物送回出生点', '{X‰} of hits send the monster back to the start'],
-    ['3/10', '5/10', '8/10', '12/10', '18/10'],
+    ['1/10', '2/10', '3/10', '4/10', '6/10'],
   ),
   rune(
     8,

@@ -67,7 +67,7 @@ const chapterRows: readonly (ChapterRow & Cast)[] = [
   },
   {
     first: 53,
-    threat: 1.08,
+    threat: 1.06,
     name: text('熔火渊', 'Molten Abyss'),
     article: text('地底的炉子从未熄灭。', 'The furnace below has never gone out.'),
     natives: [119, 110, 120, 103, 117],
