@@ -78,8 +78,8 @@ const habits = [
 ];
 
 /**
- * What is left to the server: whether runes suffice for the wall, an ad gives coins, or a sign-in still runs. And a
- * raid's result can overtake the report of its last card.
+ * What is left to the server: whether runes suffice for the wall, an ad gives coins, a sign-in still runs, or a card was
+ * picked in time.
  */
 const USUAL_REFUSALS: Readonly<Record<string, number>> = {
   wall_upgradeBreak: ReplyCode.NotEnough,
