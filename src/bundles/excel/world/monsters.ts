@@ -378,8 +378,18 @@ const ordinary = [...commoners, called(108, CALLED_BAT), ...helpers].map(
   (kind): Monster => ({ ...kind, rank: MonsterType.Ordinary }),
 );
 
-/** The ability that each captain has on top of its base kind's. */
-const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[] = [
+interface Captain {
+  /** The kind that it leads. */
+  of: number;
+  title: Text;
+  skill: Text;
+  /** The ability that it has on top of its kind's. */
+  affix: Affix;
+  /** It has the health of this many of its kind: 8 by default. Some would then outlive their army by half a minute. */
+  worth?: number;
+}
+
+const captains: readonly Captain[] = [
   {
     of: 101,
     title: text('腐尸巨怪', 'Rotting Hulk'),
@@ -445,6 +455,7 @@ const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[
     title: text('兽人督军', 'Orc Overseer'),
     skill: text('死亡时为附近同伴加上护盾。', 'Shields those nearby when it dies.'),
     affix: { id: 3005, rate: 1, range: 260, value: 1 },
+    worth: 5,
   },
   {
     of: 112,
@@ -502,10 +513,11 @@ const captains: readonly { of: number; title: Text; skill: Text; affix: Affix }[
     title: text('魔化石像鬼', 'Cursed Gargoyle'),
     skill: text('有机会在受击时生成护盾。', 'Hits may raise a shield around it.'),
     affix: { id: 2027, rate: 0.25, value: 1 },
+    worth: 5,
   },
 ];
 
-const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
+const elites = captains.map(({ of, title, skill, affix, worth = 8 }, i): Monster => {
   const kind = ordinary.find(({ id }) => id === of)!;
   return {
     ...kind,
@@ -513,7 +525,7 @@ const elites = captains.map(({ of, title, skill, affix }, i): Monster => {
     name: title,
     skill: kind.skill === NO_POWER ? skill : text(kind.skill.cn + skill.cn, `${kind.skill.en} ${skill.en}`),
     rank: MonsterType.Elite,
-    hp: kind.hp * 8,
+    hp: kind.hp * worth,
     attack: Math.round(kind.attack * 1.8),
     speed: Math.round(kind.speed * 0.85),
     size: (kind.size ?? 1) * 1.15,
