@@ -77,15 +77,11 @@ const habits = [
   leaveScreens,
 ];
 
-/**
- * What is left to the server: whether runes suffice for the wall, an ad gives coins, a sign-in still runs, or a card was
- * picked in time.
- */
+/** What is left to the server: whether runes suffice for the wall, an ad gives coins, or a sign-in still runs. */
 const USUAL_REFUSALS: Readonly<Record<string, number>> = {
   wall_upgradeBreak: ReplyCode.NotEnough,
   global_getAdStageCoin: 1,
   task_getNewPlayerSignIn: ReplyCode.Locked,
-  task_setSyntheticAtlas: ReplyCode.NotPossible,
 };
 
 const REPORTED_NODES = 20;

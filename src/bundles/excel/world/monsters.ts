@@ -385,7 +385,7 @@ interface Captain {
   skill: Text;
   /** The ability that it has on top of its kind's. */
   affix: Affix;
-  /** It has the health of this many of its kind: 8 by default. Some would then outlive their army by half a minute. */
+  /** It has the health of this many of its kind: 8 by default, with which some outlive their army by half a minute. */
   worth?: number;
 }
 
