@@ -94,12 +94,15 @@ const checks = {
     return seen;
   },
 
-  /** The colours at the right and the lower edge of an enlarged picture, at each density of the textures. */
+  /**
+   * The colours at the right and the lower edge of an enlarged picture, at each density of the textures. 0.79
+   * has no exact inverse: 4 / 0.79 * 0.79 isn't 4.
+   */
   fillsNodes() {
     const red = box(stage.root, '#ff0000', 540, 1080, 5);
     red.setSize(1000, 1000);
     const { density } = textures;
-    const seen = [0.5, 0.75, 1, 1.5].map((step) => {
+    const seen = [0.5, 0.75, 0.79, 1, 1.5].map((step) => {
       textures.changeDensity(step);
       red.getComponent(Sprite)!.redraw();
       return [colorAt(1030, 1080), colorAt(540, 590)];

@@ -40,7 +40,7 @@ describe.skipIf(!findBrowser())('in the browser', { timeout: 60_000 }, () => {
 
   it('an enlarged picture covers its node up to the edges', async () => {
     const seen = await page.evaluate(() => checks.fillsNodes());
-    expect(seen).toEqual(Array(4).fill([red, red]));
+    expect(seen).toEqual(Array(5).fill([red, red]));
   });
 
   it('masks nest, and a hole leaves its node undarkened', async () => {

@@ -16,10 +16,11 @@ const GAP = 4;
 export function textureOf(canvas: HTMLCanvasElement, density: number): Texture {
   const source = new CanvasSource({
     resource: canvas,
-    resolution: density,
     autoGenerateMipmaps: true,
     autoGarbageCollect: true,
   });
+  // The constructor would multiply the size by it again, and a rounding error there clears the canvas.
+  source.resolution = density;
   return new Texture({ source });
 }
 
