@@ -73,7 +73,7 @@ function raise(call: Call, slots: readonly EquipSlotRecord[]): number {
   }
 }
 
-const keepsSpecial = ({ specialAttribute }: EquipmentRecord): boolean =>
+const keepsSpecial = ({ specialAttribute }: PieceNature): boolean =>
   'isLock' in specialAttribute && specialAttribute.isLock === 1;
 
 function washingCost({ tables }: Call, piece: EquipmentRecord, randomCost: number): number {
@@ -225,14 +225,16 @@ export const equipmentCommands = implement(equipmentContracts, {
     return { beforehandCleaning: rollOf(nature) };
   },
 
-  /** The lock counts as it is now, not as it was when the piece was washed. */
+  /** Who closes the lock over a cheaper roll has to open it again, or to wash at the full price. */
   equipment_confirmCleaning: ({ uid }, { player }) => {
     const piece = heldEquipment(player, uid);
     const rolled = player.washedPiece;
     demand(rolled?.uid === uid, ReplyCode.NotPossible, 'There is no washing to keep');
+    const isLocked = keepsSpecial(piece);
+    demand(!isLocked || keepsSpecial(rolled), ReplyCode.NotPossible, 'The special attribute is locked');
     const equipmentList = setApart(player, piece);
     piece.attributes = rolled.attributes;
-    if (!keepsSpecial(piece)) {
+    if (!isLocked) {
       piece.specialAttribute = rolled.specialAttribute;
       if ('isLock' in piece.specialAttribute) piece.specialAttribute.isLock = 0;
     }

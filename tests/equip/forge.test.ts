@@ -3,7 +3,9 @@ import { stage } from '#engine/Stage';
 import { EquipUpgradeCmpt } from '#game/equip/upgrade/EquipUpgradeCmpt';
 import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { Caption } from '#main/lang/codeTexts/Caption';
+import { lang } from '#main/lang/Language';
 import { textByIndex } from '#main/lang/textByKey';
+import { HttpFunction } from '#main/net/http/HttpFunction';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { ExcelEquipUpgrade } from '#main/tables/equipment/ExcelEquipUpgrade';
@@ -116,20 +118,31 @@ async function openWashSheet(shards = RICH.EqptShard) {
   return { page, sheet, present: () => lines(sheet.rows), preview: () => lines(sheet.previewRows) };
 }
 
-it('a lock that closes over a roll keeps the special attribute, and one that opens lets it go', async () => {
+it('a roll keeps the special attribute only if it was paid with the lock closed', async () => {
   const { page, sheet, present, preview } = await openWashSheet();
-  Object.assign(page.game.world, { chance: () => 0 });
-  const special = present()[3];
+  const { game } = page;
+  Object.assign(game.world, { chance: () => 0 });
+  const before = present();
   await page.tap('washButton');
-  const rolled = preview();
-  expect(rolled[3]).not.toBe(special);
-  await page.tap('onTapLock');
-  expect(preview()).toEqual([...rolled.slice(0, 3), special]);
-  await page.tap('onTapSure');
-  expect([present(), sheet.lockedMark.active]).toEqual([[...rolled.slice(0, 3), special], true]);
+  const cheap = preview();
+  expect(cheap[3]).not.toBe(before[3]);
+  await page.tap('onTapLock', 'onTapSure');
+  expect([present(), preview(), game.line.sent('equipment_confirmCleaning')]).toEqual([before, cheap, []]);
+  expect(page.toasts).toContain(lang.format('forgeLockedOver'));
+  const { uid } = forge().equipModel!;
+  HttpFunction.reqEquipReturnWashing(uid);
+  await page.wait(1);
+  expect(game.record.equipments[uid].specialAttribute).toMatchObject({ isLock: 1 });
+  expect(game.record.washedPiece).toMatchObject({ uid });
 
-  await page.tap('washButton', 'onTapLock', 'onTapSure');
-  expect([present()[3], sheet.lockedMark.active]).toEqual([special, false]);
+  await page.tap('washButton');
+  const dear = [...cheap.slice(0, 3), before[3]];
+  expect([preview(), countOf(game.record, Item.shards)]).toEqual([dear, RICH.EqptShard - 15 - 30]);
+  await page.tap('onTapLock', 'onTapSure');
+  expect([present(), sheet.lockedMark.active]).toEqual([dear, false]);
+
+  await page.tap('washButton', 'onTapLock', 'onTapLock', 'onTapSure');
+  expect(present()).toEqual(cheap);
 });
 
 it('a roll whose answer was lost is shown by the next tap, which costs nothing', async () => {

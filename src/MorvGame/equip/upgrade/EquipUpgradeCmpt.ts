@@ -31,6 +31,7 @@ import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
 import { Utils } from '#main/core/util/Utils';
+import { lang } from '#main/lang/Language';
 import { HttpFunction } from '#main/net/http/HttpFunction';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { EquipType } from '#main/player/equipment/EquipConst';
@@ -221,7 +222,13 @@ export class EquipUpgradeCmpt extends UICmpt {
 
   onTapSure(): void {
     const piece = this.equipModel;
-    if (!piece || !this.beforehandCleaning || isRepeatedTap('keep')) return;
+    const roll = this.beforehandCleaning;
+    if (!piece || !roll || isRepeatedTap('keep')) return;
+    // The lock was closed over a roll that was made, and paid, without it.
+    if (piece.cleanLock && !roll.specialAttribute.isLock) {
+      Core.gui.toast(lang.format('forgeLockedOver'));
+      return;
+    }
     HttpFunction.reqEquipReturnWashing(piece.uid, ({ equipmentInfo }) => this.replacePiece(equipmentInfo));
   }
 

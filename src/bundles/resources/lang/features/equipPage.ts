@@ -45,6 +45,10 @@ export const texts = {
   ],
   forgeSpecialChance: ['出现特效概率：', 'Chance of a special effect:'],
   forgeKeep: ['替换', 'Keep New'],
+  forgeLockedOver: [
+    '特效已锁定：先解锁，或重新洗练',
+    'The special effect is locked: unlock it, or roll again',
+  ],
   forgeSkip: ['跳过动画', 'Skip animation'],
   forgeEnhanced: ['强化成功', 'Enhanced!'],
   forgeActivated: ['激活成功', 'Activated!'],
