@@ -11,7 +11,7 @@ const LOSS = /^\w+ (Error: )?network error/;
 const BROKEN = /NaN|undefined|\bnull\b|\[object |Infinity/;
 const NEGATIVE = /^[x×]?-\d+(\/|$)/;
 /** These texts show a difference. */
-const DIFFERENCE = /\/worse\/|^FloatingDigital\/|\/DefensiveWall\//;
+const DIFFERENCE = /\/worse\/|^FloatingDigital\/|\/ProgressBar\/Loss$/;
 /** In these fields of the player's record -1 means "never". */
 const OPEN_ENDED = /\.endTime$/;
 
@@ -54,7 +54,8 @@ export class Watch {
   private read({ node }: Label | RichText, text: string): void {
     if (this.fine.has(text) || !node.isLive) return;
     const isKey = /[a-z]{2}/.test(text) && lang.hasKey(text) && lang.format(text) !== text;
-    const isNegative = NEGATIVE.test(text) && !DIFFERENCE.test(pathOf(node));
+    const isNegative = NEGATIVE.test(text);
+    if (isNegative && DIFFERENCE.test(pathOf(node))) return;
     if (isKey || isNegative || BROKEN.test(text)) this.note(`The text "${text}" on ${pathOf(node)}`);
     else this.fine.add(text);
   }

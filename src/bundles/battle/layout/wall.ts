@@ -141,7 +141,10 @@ const healthBar = panel(WallBar, (ui) => {
     ui.sprite(art('bar/red'), { in: 'fills', ...filled, active: false }),
     ui.sprite(art('crest'), { w: 120, h: 120, x: -BAR.w / 2 - 22 }),
     ui.text('', { name: 'Label', as: 'label', bitmap: true, fontSize: 48, color: '#ffffff' }),
-    ui.text('', { as: 'loss', x: 210, bitmap: true, fontSize: 58, color: '#ff6b6b', active: false }),
+    ui.text('', {
+      ...{ name: 'Loss', as: 'loss', x: 210, active: false },
+      ...{ bitmap: true, fontSize: 58, color: '#ff6b6b' },
+    }),
   );
 });
 
