@@ -79,6 +79,7 @@ export class LoginDesk {
     if (page.length > LONGEST_PAGE) return { error_code: 'no page' };
     if (!realm) return { error_code: 'query fail' };
     if (Date.parse(realm.listing.createTime) > this.clock.now * 1000) return { error_code: 'server stop' };
+    if (!realm.admits(account)) return { error_code: 'server full' };
 
     const isNew = this.accounts.takeLogin(page, Number(textOf(fields.login)));
     if (!isNew) return { error_code: 'late' };

@@ -14,6 +14,9 @@ import { DiskFault, logFailure } from '#server/store/DiskFault';
 import type { Store } from '#server/store/Store';
 import { type Audience, Transaction } from '#server/Transaction';
 
+/** Far more than one machine entertains. Names cost nothing, and each new player takes 14 KB of the disk. */
+const MOST_PLAYERS = 10_000;
+
 /** One game server of the server list. Holds its players and runs commands on their records. */
 export class Realm implements Audience {
   /** Delivers pushes; a no-op until the WebSocket server attaches. */
@@ -37,6 +40,11 @@ export class Realm implements Audience {
   /** Returns a copy of a player's record, or `undefined` if it is missing or damaged. */
   find(account: string): PlayerState | undefined {
     return this.begin().call.look(account);
+  }
+
+  /** Whether the account has a player here, or there is room for a new one. */
+  admits(account: string): boolean {
+    return this.records.directory.size < MOST_PLAYERS || this.begin().players.has(account);
   }
 
   /** Records a login, and creates the record of a new player. Throws if the record is damaged. */

@@ -15,6 +15,8 @@ const PLAYERS = collection('players').name;
 
 const versions = collection<{ version: string }>('versions');
 
+const REINDEXED_AT_ONCE = 500;
+
 /** A realm's part of the store, plus the indexes that each commit keeps in sync with it. */
 export class RealmRecords {
   readonly players: Collection<PlayerState> = {
@@ -83,12 +85,30 @@ export class RealmRecords {
     this.boards.draft(batch, kind.name, id, Number(id) || 0, scores);
   }
 
-  /** Rebuilds the indexes, so a new board, tally or card field also covers inactive players. */
+  /**
+   * Rebuilds the indexes, so a new board, tally or card field also covers inactive players. All their records at
+   * once could fill the memory. The old version is taken away first, so a start that is killed midway is repeated.
+   */
   private reindexIfOutdated(): void {
+    const { indexVersion } = this.world.families;
+    if (unlessDamaged(() => this.newBatch().of(versions).look('indexes'))?.version === indexVersion) return;
+    this.noteVersion('');
+    const accounts = this.newBatch().of(this.players).ids();
+    while (accounts.length > 0) this.reindex(accounts.splice(0, REINDEXED_AT_ONCE));
+    this.noteVersion(indexVersion);
+  }
+
+  private reindex(accounts: readonly string[]): void {
     const batch = this.newBatch();
-    const version = this.world.families.indexVersion;
-    if (unlessDamaged(() => batch.of(versions).look('indexes'))?.version === version) return;
-    for (const [, player] of batch.of(this.players).lookAll()) this.indexPlayer(batch, player);
+    for (const account of accounts) {
+      const player = unlessDamaged(() => batch.of(this.players).look(account));
+      if (player) this.indexPlayer(batch, player);
+    }
+    batch.commit();
+  }
+
+  private noteVersion(version: string): void {
+    const batch = this.newBatch();
     batch.of(versions).put('indexes', { version });
     batch.commit();
   }

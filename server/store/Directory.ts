@@ -27,6 +27,10 @@ export class Directory {
     for (const [, listing] of batch.of(listings).lookAll()) this.enter(listing);
   }
 
+  get size(): number {
+    return this.accounts.length;
+  }
+
   card(account: string): Readonly<Card> | undefined {
     return this.byAccount.get(account)?.card;
   }

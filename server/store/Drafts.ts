@@ -43,6 +43,16 @@ export class Drafts<T extends object> {
     return stored === undefined ? undefined : this.parse(id, stored);
   }
 
+  /** Whether there is a record under the id, be it damaged. */
+  has(id: string): boolean {
+    return this.drafts.has(id) ? !!this.get(id) : this.store.read(this.shelf, id) !== undefined;
+  }
+
+  /** Returns the ids of the stored records, oldest first, for walks over collections that don't fit into memory. */
+  ids(): string[] {
+    return this.store.keysOf(this.shelf);
+  }
+
   /** Reads the whole collection, oldest first, and skips damaged records. For small collections. */
   *lookAll(): Iterable<[id: string, record: Readonly<T>]> {
     for (const [id, stored] of this.store.readAll(this.shelf)) {

@@ -29,7 +29,7 @@ function decode(bytes: Buffer): Stored {
  */
 export class Store {
   private readonly db: Database.Database;
-  private readonly statements: Record<'one' | 'all' | 'put' | 'remove', Database.Statement>;
+  private readonly statements: Record<'one' | 'all' | 'keys' | 'put' | 'remove', Database.Statement>;
   /** The disk's fault since the last write that succeeded. */
   private fault?: DiskFault;
 
@@ -41,6 +41,7 @@ export class Store {
       all: this.db
         .prepare('SELECT CAST(key AS BLOB), CAST(text AS BLOB) FROM records WHERE shelf = ? ORDER BY rowid')
         .raw(),
+      keys: this.db.prepare('SELECT CAST(key AS BLOB) FROM records WHERE shelf = ? ORDER BY rowid').raw(),
       put: this.db.prepare(
         'INSERT INTO records VALUES (?, ?, ?) ON CONFLICT (shelf, key) DO UPDATE SET text = excluded.text',
       ),
@@ -53,6 +54,18 @@ export class Store {
       | [Buffer]
       | undefined;
     return row && decode(row[0]);
+  }
+
+  /** Returns a shelf's keys, oldest first. */
+  keysOf(shelf: string): string[] {
+    const rows = this.attempt(() => this.statements.keys.all(shelf)) as [Buffer][];
+    return rows.flatMap(([key]) => {
+      try {
+        return [JSON.parse(decoder.decode(key))];
+      } catch {
+        return []; // Nothing will ever ask for this record.
+      }
+    });
   }
 
   /**

@@ -2,11 +2,14 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { assets } from '#engine/assets';
 import { stage } from '#engine/Stage';
 import { storage, system } from '#engine/system';
+import { EditBox } from '#engine/widgets/EditBox';
 import { Toggle } from '#engine/widgets/Toggle';
 import { StateLogin } from '#game/states/StateLogin';
 import { Core } from '#main/core/Core';
+import { lang } from '#main/lang/Language';
 import { LoginInfo } from '#main/net/LoginInfo';
 import { UIID } from '#main/ui/UIID';
+import { Directory } from '#server/store/Directory';
 import { find, isShown, shown, tap, textOf, textsOn } from '#tests/engine/headless';
 import { FakeUpdates } from '#tests/launch/FakeUpdates';
 import { playUntil } from '#tests/launch/game';
@@ -47,6 +50,18 @@ beforeEach(() => {
 it('a browser is offered no update', () => {
   expect(LoginInfo.updateVersion!.hotUrl).toBe(versionReply.hotUrl);
   expect(shown('hotupdate')).toBeUndefined();
+});
+
+it('a full server says so', async () => {
+  const size = vi.spyOn(Directory.prototype, 'size', 'get').mockReturnValue(10_000);
+  const toast = vi.spyOn(Core.gui, 'toast').mockReturnValue();
+  await reopen();
+  find('AccountEnter/accountED').getComponent(EditBox)!.string = 'newcomer';
+  find('ToggleXIeYi').getComponent(Toggle)!.isChecked = true;
+  tap('startGame');
+  await playUntil(() => toast.mock.calls.length);
+  expect(toast).toHaveBeenCalledWith(lang.format('errorServerFull'));
+  for (const mock of [size, toast]) mock.mockRestore();
 });
 
 it('the native app updates itself and can return to its own files', async () => {

@@ -1,8 +1,10 @@
 import { request } from 'node:http';
 import { strFromU8, unzipSync } from 'fflate';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { Item } from '#main/player/items/Item';
+import { Directory } from '#server/store/Directory';
 import { Store } from '#server/store/Store';
+import { tamper } from '#tests/server/clubs';
 import { fixtureTables } from '#tests/server/fixtureTables';
 import { postForm, startServer, TestPlayer, temporaryFolder } from '#tests/server/play';
 
@@ -52,6 +54,19 @@ it('refuses logins that it can not answer for', async () => {
   expect(await logIn({ sdk: 'channel' })).toHaveProperty('error_code');
   expect(await logIn({ uid: '__proto__' })).toHaveProperty('error_code');
   expect(await logIn({ page: 'p'.repeat(33), login: 1 })).toEqual({ error_code: 'no page' });
+});
+
+it('a full server takes no new players, and lets in everybody it knows', async () => {
+  const dataFolder = temporaryFolder();
+  const first = await startServer({ dataFolder });
+  await TestPlayer.logIn(first, 'ann');
+  await first.close();
+  tamper(dataFolder, `DELETE FROM records WHERE shelf = 'realm-1/listings'`);
+  const server = await startServer({ dataFolder });
+  vi.spyOn(Directory.prototype, 'size', 'get').mockReturnValue(10_000);
+  onTestFinished(() => void vi.restoreAllMocks());
+  expect((await TestPlayer.logIn(server, 'bob')).login).toEqual({ error_code: 'server full' });
+  await (await TestPlayer.logIn(server, 'ann')).do('global_heartbeat');
 });
 
 it('the last login alone may play', async () => {

@@ -71,6 +71,30 @@ it('a board that is added later ranks the players who have not been back', async
   expect(ranks).toMatchObject([{ account: 'bob', score: 6 }]);
 });
 
+it('a rebuilding of the lists that is cut off is repeated, also by the version before', async () => {
+  const dataFolder = temporaryFolder();
+  const first = await startServer({ dataFolder });
+  await (await TestPlayer.logIn(first, 'bob')).do('global_set_character', { name: 'Robert' });
+  await first.close();
+
+  const write = Store.prototype.write;
+  const readAll = vi.spyOn(Store.prototype, 'readAll');
+  const writing = vi.spyOn(Store.prototype, 'write').mockImplementation(function (this: Store, changes) {
+    const isEnd = changes.some(({ shelf, text }) => shelf === 'realm-1/versions' && !text?.includes('""'));
+    if (isEnd) throw new Error('Killed');
+    write.call(this, changes);
+  });
+  onTestFinished(() => void vi.restoreAllMocks());
+  const families = await familiesWith({ card: () => ({ name: 'Renamed' }) });
+  await expect(startServer({ dataFolder, families })).rejects.toThrow('Killed');
+  // All records at once could fill the memory.
+  expect(readAll.mock.calls.flat()).not.toContain('realm-1/players');
+  writing.mockRestore();
+
+  const ann = await TestPlayer.logIn(await startServer({ dataFolder }));
+  expect((await ann.do('friend_recommendList')).recommendList).toMatchObject([{ name: 'Robert' }]);
+});
+
 it('shared records are ranked too, until they are removed', async () => {
   const server = await startServer({ families: await familiesWith(clubFamily) });
   const ann = await TestPlayer.logIn(server);

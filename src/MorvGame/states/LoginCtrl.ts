@@ -14,6 +14,7 @@ import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { isOnTikTok } from '#main/core/config/platform';
 import { lang } from '#main/lang/Language';
+import type { TextKey } from '#main/lang/TextKey';
 import { C2S } from '#main/net/C2S';
 import type { Notice } from '#main/net/http/Notice';
 import { LoginInfo, type ServerRecord, type ServerUserData, type UpdateVersion } from '#main/net/LoginInfo';
@@ -36,6 +37,13 @@ import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
 const START_DELAY = 1000;
+
+/** The texts for the server's reasons. */
+const REFUSALS = new Map<string, TextKey>([
+  ['query fail', 'error403'],
+  ['record damaged', 'errorRecordDamaged'],
+  ['server full', 'errorServerFull'],
+]);
 
 /** Storage key prefix of paid but undelivered orders, followed by the player id. Repair preserves them. */
 const PENDING_ORDERS = 'localOreder';
@@ -139,8 +147,7 @@ export class LoginCtrl {
   }
 
   private onRefused(reason: string, sid: number): void {
-    let message = lang.format(reason === 'query fail' ? 'error403' : 'errorLogin');
-    if (reason === 'record damaged') message = lang.format('errorRecordDamaged');
+    let message = lang.format(REFUSALS.get(reason) ?? 'errorLogin');
     if (reason === 'server stop') {
       const time = formatOpenServerTime(this.getServerCreateTime(sid)) || '--';
       message = lang.format('serverStop', { time });

@@ -12,6 +12,7 @@ export const texts = {
     '此账号的存档已损坏，请联系服务器管理者',
     'The saved game of this account is damaged. Please tell whoever runs the server.',
   ],
+  errorServerFull: ['本服人数已满，不再接受新玩家', 'This server is full and takes no new players.'],
   errorLogin: ['连接超时，请重新登录', 'Connection timeout. Please try to log in again.'],
   serverStop: ['开服时间：{time}', 'Server opens at: {time}'],
   connectLong: ['正在尝试重新连接聊天服务器', 'Attempting to reconnect to chat server'],
