@@ -19,6 +19,7 @@ import { SPlayer } from '#main/player/SPlayer';
 import { EUIName } from '#main/ui/UIConst';
 import { UIID } from '#main/ui/UIID';
 import { hasStoredBattle, hitWall, overhear } from '#tests/battle/core/helpers';
+import { floatingTexts } from '#tests/battle/enemies/arena';
 import { enterCity, type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
@@ -99,6 +100,7 @@ describe('a layer opens', () => {
     expect(model().battleDuration).toBe(0);
 
     clearLayers(fight, 1);
+    expect(floatingTexts()).toEqual([]);
     fight.until(() => shows('AbyssCardSelect'), 5);
     expect(closings).toHaveLength(2);
   });

@@ -93,6 +93,11 @@ export class FloatingDigitalSystem extends Singleton<FloatingDigitalSystem>() {
     this.places.hideBehind(panel, box);
   }
 
+  /** Takes all texts off the screen, for panels of the battle's own layer that are about to cover the field. */
+  clear(): void {
+    this.places.clear();
+  }
+
   /** Lets go of the last battle's texts. */
   forgetTexts(): void {
     this.places = new FloatingPlaces();

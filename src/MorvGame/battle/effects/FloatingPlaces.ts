@@ -77,6 +77,14 @@ export class FloatingPlaces {
     this.removeTexts(room);
   }
 
+  /** Takes all texts off the screen. */
+  clear(): void {
+    this.keepUnless(({ view }) => {
+      if (view?.isValid) view.doDestroy();
+      return true;
+    });
+  }
+
   /** Whether it isn't worth trying another text of this rank in this frame. */
   isFull(rank: FloatRank): boolean {
     this.startFrame();

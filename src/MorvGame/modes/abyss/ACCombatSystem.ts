@@ -2,6 +2,7 @@ import { Combat } from '#game/battle/Combat';
 import { CombatState } from '#game/battle/CombatConst';
 import type { CombatCtrl } from '#game/battle/CombatCtrl';
 import { CombatSystem } from '#game/battle/CombatSystem';
+import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import type { ACCombatModel } from '#game/modes/abyss/ACCombatModel';
 import { ACEnemySystem } from '#game/modes/abyss/ACEnemySystem';
 import { isRunDecided, settleRun } from '#game/modes/abyss/settleRun';
@@ -58,6 +59,7 @@ export class ACCombatSystem extends CombatSystem<ACCombatModel> {
     if (this.isGameEnd()) return;
     const model = this._model;
     this.playPause();
+    FloatingDigitalSystem.Inst.clear();
     this._inPaused = true;
     this._inBattle = false;
     Core.storage.set('CombatInBattle', 0);
