@@ -5,6 +5,7 @@ import {
   type Friendship,
   friendContracts,
   GiftRefusal,
+  KEPT_REQUESTS,
 } from '#main/net/contracts/friend';
 import { RequestNames } from '#main/net/RequestNames';
 import { Item } from '#main/player/items/Item';
@@ -22,9 +23,6 @@ import { demand, Refusal } from '#server/Refusal';
 const { SYNC_FRIEND_FULL: FRIENDS_PUSH, SYNC_PERMIT_FRIEND: FRIEND_PUSH } = RequestNames;
 
 const NO_SUCH_PLAYER = 1;
-
-/** Beyond this many, the oldest requests are dropped, so that they fit one push with a full list of friends. */
-const KEPT_REQUESTS = 60;
 
 const newFriendship = (): Friendship => ({ isSend: 0, isGet: 0, isPick: 0 });
 

@@ -18,3 +18,7 @@ export const hasBlocked = (call: RealmCall, account: string, other: string): boo
 /** Returns the cards of the accounts that exist on this realm. */
 export const peopleOf = (accounts: readonly string[], call: RealmCall): Card[] =>
   accounts.flatMap((account) => call.card(account) ?? []);
+
+/** Returns the highest campaign level that a player has passed, without reading their record. */
+export const passedBy = (call: RealmCall, account: string): number =>
+  call.board('server').placeOf(account)?.score ?? 0;

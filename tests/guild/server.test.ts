@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { DAY, HOUR } from '#main/core/time/seconds';
 import type { CommandName, DataOf, ReplyOf } from '#main/net/contract';
@@ -9,6 +9,7 @@ import type { GameServer } from '#server/GameServer';
 import { guildInfoOf, guildMates, ownGuild } from '#server/guild/guilds';
 import { countOf, setCount } from '#server/player/items';
 import { ReplyCode } from '#server/Refusal';
+import { Store } from '#server/store/Store';
 import { startServer, TestPlayer } from '#tests/server/play';
 
 const CHARTER = { declaration: 'Hello', notice: 'Build!', flag: '2', publictype: Admission.open };
@@ -166,6 +167,28 @@ describe('founding and joining', () => {
     expect(must('bob', 'guild_requests').requests).toEqual([]);
     expect(post('bob', 'guild_permit_join', { id: 'cy' }).r).not.toBe(0);
     expect(guildOf('cy')!.id).toBe(ids[0]);
+  });
+
+  it('lists applicants without reading their records, and keeps one notice of each guild that declines them', () => {
+    const ids = ['ann', 'cy'].map((leader) => found(leader, [], Admission.reviewed));
+    register('bob');
+    must('bob', 'guild_join', { id: ids[0] });
+    const read = vi.spyOn(Store.prototype, 'read');
+    onTestFinished(() => read.mockRestore());
+    const { id, name, avatar, level } = realm().find('bob')!.character;
+    read.mockClear();
+    expect(must('ann', 'guild_requests').requests).toEqual([
+      { userdata: { account: 'bob', id, name, avatar, level, max_level: 12 } },
+    ]);
+    expect(read.mock.calls.flat()).not.toContain('bob');
+
+    must('ann', 'guild_deny_join', { ids: ['bob'] });
+    for (const guild of [...ids, ids[0]]) {
+      must('bob', 'guild_join', { id: guild });
+      must(guild === ids[0] ? 'ann' : 'cy', 'guild_deny_join', { ids: ['bob'] });
+    }
+    const notices = must('bob', 'mail_get_mails').mails.filter(({ type }) => type === 'GUILD_DECLINED_MAIL');
+    expect(notices.map(({ content }) => JSON.parse(content).guild)).toEqual(['of cy', 'of ann']);
   });
 
   it('halves the contribution of a leaver and makes them wait two hours; claims stay claimed', () => {

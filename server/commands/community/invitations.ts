@@ -14,6 +14,7 @@ import { family } from '#server/family';
 import { claimOnce } from '#server/player/guards';
 import { grant } from '#server/player/items';
 import { sendMail } from '#server/player/mail';
+import { passedBy } from '#server/player/social';
 import { demand, ReplyCode } from '#server/Refusal';
 
 declare module '#server/player/PlayerState' {
@@ -49,10 +50,10 @@ const isOn = ({ tables }: Call): boolean => tables.setting('Invite_Switch', 1) =
 
 function inviteesOf(call: Call): Required<Invitee>[] {
   return call.player.invitations.invitees.flatMap((accountId) => {
-    const character = call.look(accountId)?.character;
-    if (!character) return [];
-    const { name, level, avatar, global } = character;
-    return { accountId, name, level, avatar, frame: global.frame, max_level: global.max_level };
+    const card = call.card(accountId);
+    if (!card) return [];
+    const { name, level, avatar, frame } = card;
+    return { accountId, name, level, avatar, frame, max_level: passedBy(call, accountId) };
   });
 }
 

@@ -5,6 +5,7 @@ import {
   JoinRefusal,
   type JoinRequest,
 } from '#main/net/contracts/guild';
+import type { MailContent, MailRecord } from '#main/player/records';
 import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { checkCharter } from '#server/guild/charter';
@@ -20,6 +21,7 @@ import {
 import { admit, appoint, dismiss, handOver, record } from '#server/guild/seats';
 import { nameOf } from '#server/guild/views';
 import { sendMail } from '#server/player/mail';
+import { passedBy } from '#server/player/social';
 import { demand, ReplyCode } from '#server/Refusal';
 
 /** The settings that limit how many members hold an office. */
@@ -43,16 +45,23 @@ function demandContribution(call: Call, member: Seat, setting: `Guild_${string}`
 }
 
 function requestOf(call: Call, account: string): JoinRequest[] {
-  const character = call.look(account)?.character;
-  if (!character) return [];
-  const { id, name, avatar, level, global } = character;
-  return [{ userdata: { account, id, name, avatar, level, max_level: global.max_level } }];
+  const card = call.card(account);
+  if (!card) return [];
+  const { id, name, avatar, level } = card;
+  return [{ userdata: { account, id, name, avatar, level, max_level: passedBy(call, account) } }];
 }
 
-/** Writes to the player whom an officer's decision concerns. They may be in a battle, or away. */
+/**
+ * Writes to the player whom an officer's decision concerns. They may be in a battle, or away. The same notice of the
+ * same guild is replaced, or an officer could fill an applicant's mailbox.
+ */
 function notify(call: Call, { name }: Guild, account: string, type: `GUILD_${string}_MAIL`): void {
   const player = call.other(account);
-  if (player) sendMail(player, call, type, { guild: name });
+  if (!player) return;
+  const isSame = (mail: MailRecord) =>
+    mail.type === type && (JSON.parse(mail.content) as MailContent).guild === name;
+  player.mails = player.mails.filter((mail) => !isSame(mail));
+  sendMail(player, call, type, { guild: name });
 }
 
 /** What a guild's officers may do. */

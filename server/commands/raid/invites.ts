@@ -10,7 +10,7 @@ import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { guildMates } from '#server/guild/guilds';
 import { demandLevel } from '#server/player/guards';
-import { hasBlocked } from '#server/player/social';
+import { hasBlocked, passedBy } from '#server/player/social';
 import { demand } from '#server/Refusal';
 import { join, levelFor, notify, raiderOf, rooms, roomWithSeat } from '#server/raid/rooms';
 import { shuffled } from '#server/shuffled';
@@ -26,9 +26,7 @@ const isReachable = (call: Call, account: string): boolean =>
 
 /** Whether an invitation would reach the player and they could accept it. */
 const isInvitable = (call: Call, account: string, levelId: number): boolean =>
-  isReachable(call, account) &&
-  // The board spares reading the records of everybody who is online.
-  (call.board('server').placeOf(account)?.score ?? 0) >= levelFor(call, levelId);
+  isReachable(call, account) && passedBy(call, account) >= levelFor(call, levelId);
 
 const accountsOf = (invitees: readonly { account: string }[]): string[] => [
   ...new Set(invitees.map(({ account }) => account)),

@@ -8,6 +8,11 @@ export const ALREADY_ASKED = 101;
 /** The reply to an acceptance when either player has no room for another friend. */
 export const FRIENDS_FULL = 2;
 
+/** Beyond this many, a player's oldest requests are dropped, so that they fit one push with a full list of friends. */
+export const KEPT_REQUESTS = 60;
+/** Each makes the server change another player's record and write to them. The client asks one at a time. */
+const ASKED_AT_ONCE = 10;
+
 /** Why a gift can't be sent or collected. */
 export enum GiftRefusal {
   Nothing = 1,
@@ -59,14 +64,14 @@ export interface PortraitRecord extends PersonRecord, Partial<Gear> {
 }
 
 const person = { sid: whole(), account: accountId };
-const people = { sidAccount: listOf(record(person), 200) };
+const people = (most: number) => ({ sidAccount: listOf(record(person), most) });
 
 const connected = overSocket({
   friend_refresh_all: contract({}),
   friend_recommendList: contract({}, reply<{ recommendList: PersonRecord[] }>()),
-  friend_request_friend: contract(people),
-  friend_permit_request: contract(people),
-  friend_deny_request: contract(people),
+  friend_request_friend: contract(people(ASKED_AT_ONCE)),
+  friend_permit_request: contract(people(KEPT_REQUESTS)),
+  friend_deny_request: contract(people(KEPT_REQUESTS)),
   friend_remove_friend: contract(person),
   friend_sendPower: contract(person, reply<{ friendSendCount: number }>()),
   friend_sendQuickPower: contract({}, reply<{ friendSendCount: number }>()),
