@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
+import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { CMorvEnemyModel } from '#game/modes/boss/CMorvEnemyModel';
 import { CPhantomEnemyModel } from '#game/modes/boss/CPhantomEnemyModel';
 import type { PhantomCombatModel } from '#game/modes/phantom/PhantomCombatModel';
@@ -13,6 +14,7 @@ import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttr
 import { MMonsterDebuffExcelData } from '#main/tables/monsters/MMonsterDebuffExcelData';
 import { ExcelMPhantomLevel } from '#main/tables/phantom/ExcelMPhantomLevel';
 import { ExcelMPhantomMonster } from '#main/tables/phantom/ExcelMPhantomMonster';
+import type { Cells } from '#main/tables/store/TableRow';
 import { UIID } from '#main/ui/UIID';
 import { refreshPhantom } from '#server/player/phantom';
 import { hasStoredBattle, leave, showsVictory } from '#tests/battle/core/helpers';
@@ -63,6 +65,15 @@ function pickAll(fight: Fight): string[] {
   }
   return counts;
 }
+
+/** Kills a boss whose body then stays frozen. */
+function fellInIce(boss: CEnemyCtrl, affixes: Cells[] = []): void {
+  boss.model.addBuffs(MMonsterDebuffExcelData.parseList(affixes));
+  boss.doFrozen(60);
+  boss.beingHit(1e12, false);
+}
+
+const runOutOfTime = () => model().updateBattleDuration(model().battleDuration + 1);
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -119,6 +130,31 @@ it.each([
   );
   expect(fight.line.sent('task_phatom_over')).toMatchObject([{ phatomData: { maxLevel: 6, maxHp } }]);
   expect(bestOf(fight)).toMatchObject({ maxLevel: 6, maxHarm: maxHp });
+});
+
+it.each([
+  ['counts', [], 7],
+  ["doesn't count if it would have risen again", [{ id: 3002, value: 1, hp: 0.5 }], 6],
+])('a boss that fell before the time was up, but stands frozen, %s', async (_, affixes, maxLevel) => {
+  const fight = await hunt(5);
+  slayUntil(fight, () => level() === 7);
+  fight.until(() => fight.enemies.length);
+  fellInIce(fight.enemies[0], affixes);
+  fight.run(1);
+  runOutOfTime();
+  expect(showsVictory(fight)).toBe(false);
+  const maxHp = [5, 6, 7].reduce((sum, at) => sum + (at <= maxLevel ? healthAt(at) : 0), 0);
+  expect(fight.line.sent('task_phatom_over')).toMatchObject([{ phatomData: { maxLevel, maxHp } }]);
+  expect(bestOf(fight)).toMatchObject({ maxLevel });
+});
+
+it('the last boss falls in time for a victory, though it stands frozen', async () => {
+  const fight = await hunt(999);
+  fight.until(() => fight.enemies.length);
+  fellInIce(fight.enemies[0]);
+  runOutOfTime();
+  expect(showsVictory(fight)).toBe(true);
+  expect(fight.line.sent('task_phatom_over')).toMatchObject([{ phatomData: { maxLevel: lastLevel() } }]);
 });
 
 it('a record beyond the table starts at the last level, whose boss ends the battle with a victory', async () => {

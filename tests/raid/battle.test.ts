@@ -126,6 +126,18 @@ it("a boss that dies behind the last one's wheel gets a wheel of its own", async
   expect(spins).toBe(2);
 });
 
+it('a boss that fell before a defeat counts, though it stands frozen', async () => {
+  const fight = await startRaid(0, STILL);
+  const boss = fight.spawn();
+  boss.model.bossIndex = 2;
+  boss.doFrozen(60);
+  boss.beingHit(1e12, false, 0);
+  fight.run(1);
+  Core.message.dispatchEvent('GameFailed');
+  await endScreen(fight);
+  expect(results(fight)).toMatchObject([{ boss1: 0, boss2: 1, boss3: 0 }]);
+});
+
 it('a wheel and card picks wait for each other, and all give their cards', async () => {
   const fight = await startRaid(0, { waves: false });
   const [pick, wheel] = [UIID.CombatCardSelect, UIID.CombatCardWheel].map((id) => () => fight.screen(id));

@@ -488,6 +488,17 @@ describe('affix', () => {
     expect([dealt > 1500, dealt <= 2000]).toEqual([true, true]);
   });
 
+  it.each([
+    { id: 2009, value: 30 },
+    { id: 3009, value: 0.1, number: 5, time: 9 },
+  ])('that blows its monster up does so once, whatever $id keeps off', async (protection) => {
+    const { fight, besiege, hits } = await openArena();
+    const enemy = besiege({ affixes: [{ id: 2029 }, protection] });
+    for (let wound = 0; wound < 6; wound++) hit(enemy, 1);
+    fight.run(3);
+    expect([enemy.state, hits.length]).toEqual([EnemyState.Destroied, 2]);
+  });
+
   it('that multiplies the strikes takes the place of a weaker one', async () => {
     const { fight, besiege, hits } = await openArena();
     besiege({ affixes: [2, 3, 2].map((value) => ({ id: 2010, value })) });

@@ -1,11 +1,13 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { assets, Prefab } from '#engine/assets';
+import type { Point } from '#engine/Matrix';
 import { Skeleton } from '#engine/motion/Skeleton';
 import { Combat } from '#game/battle/Combat';
 import { EnemyState } from '#game/battle/CombatConst';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { enemyBulletPath } from '#game/battle/enemies/EnemyBulletFactory';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
+import type { ExplosiveFlagView } from '#game/skills/traps/ExplosiveFlagView';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
@@ -90,6 +92,23 @@ describe('walking', () => {
       highest = Math.max(highest, enemy.getPosition().y);
     }
     expect(highest).toBeCloseTo(880, -1);
+  });
+
+  it.each<[string, Partial<Point>, (enemy: CEnemyCtrl) => void]>([
+    ['knocked away from a flag', { x: 0, y: 400 }, (enemy) => enemy.doRepel(900)],
+    ['lured by a flag beyond the edge', { x: 900, y: 400 }, (enemy) => enemy.model.setSpeed(1000)],
+    ['pulled', {}, (enemy) => enemy.beingPulledByTractionForce({ x: 900, y: 400 }, 1e5)],
+  ])('stays in sight when it is %s', async (_, flag, displace) => {
+    const { spawn, fight } = await openArena();
+    const enemy = spawn({ x: 300, y: 400 });
+    if ('x' in flag) enemy.model.flag = { node: { isValid: true, ...flag } } as ExplosiveFlagView;
+    displace(enemy);
+    let farthest = 0;
+    for (let frame = 0; frame < 30; frame++) {
+      fight.frames();
+      farthest = Math.max(farthest, enemy.getPosition().x);
+    }
+    expect(farthest).toBe(470);
   });
 
   it('bounces off the parapet', async () => {

@@ -90,6 +90,7 @@ it('keeps the beaten bosses when the page is closed or the result is refused', a
   expect([closed.isInCity, MorvMgr.Instance.record?.maxLevel]).toEqual([true, 5]);
 
   const refused = await fightTo(6);
+  refused.until(() => !refused.enemies.length);
   Object.assign(Combat.model, { beatenLevel: 900 });
   Core.message.dispatchEvent('GameFailed');
   await refused.eventually(() => refused.isInCity);

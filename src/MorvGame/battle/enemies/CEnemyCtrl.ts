@@ -9,14 +9,20 @@ import { showDeadEffect } from '#game/battle/effects/DeadEffectView';
 import { FloatColor } from '#game/battle/effects/FloatColor';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { affixCues } from '#game/battle/enemies/affixes/affixCues';
-import { Moment, runAffix, runAffixes, runAttackEndAffixes } from '#game/battle/enemies/affixes/affixRules';
+import {
+  Moment,
+  runAffix,
+  runAffixes,
+  runAttackEndAffixes,
+  willRise,
+} from '#game/battle/enemies/affixes/affixRules';
 import * as attr from '#game/battle/enemies/affixes/CEnemyAttr';
 import { type CEnemyModel, Generation } from '#game/battle/enemies/CEnemyModel';
 import type { CEnemyView } from '#game/battle/enemies/CEnemyView';
 import { createEnemyBullet } from '#game/battle/enemies/EnemyBulletFactory';
 import { EnemyEffects } from '#game/battle/enemies/EnemyEffects';
 import { EnemyStates, PREVENT_ATTACK, type StateBearer } from '#game/battle/enemies/EnemyStates';
-import { backToSpawnLine, EnemyWalk, REPEL_STEPS } from '#game/battle/enemies/EnemyWalk';
+import { backToSpawnLine, EnemyWalk, REPEL_STEPS, SIDE_LIMIT } from '#game/battle/enemies/EnemyWalk';
 import { takeHit } from '#game/battle/enemies/enemyHits';
 import { announceBoss, offerCardWheel } from '#game/battle/enemies/enemyScreens';
 import { playDeathSound } from '#game/battle/enemies/enemySounds';
@@ -34,6 +40,7 @@ import { Core } from '#main/core/Core';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GM } from '#main/core/config/GM';
 import { features } from '#main/core/features';
+import { MathUtil } from '#main/core/util/MathUtil';
 import { MathUtils } from '#main/core/util/MathUtils';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
@@ -48,7 +55,6 @@ const CHEST_SECONDS = 6;
 const RESURRECTION_SECONDS = 1;
 /** How often regeneration makes up for the full health. Without an end, who is held off the wall could stand for ever. */
 const REGENERATIONS = 1;
-const SUMMON_EDGE = 470;
 const SPLIT_SECONDS = 0.3;
 /** Where split-off enemies slide to, by serial number. */
 const SPLIT_OFFSETS: readonly Point[] = [
@@ -162,7 +168,7 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     if (this._model.enemyGenerationType === Generation.Summoned) {
       const radius = randomInt(72, 160);
       const angle = (randomInt(0, 360) * Math.PI) / 180;
-      point.x = Math.max(-SUMMON_EDGE, Math.min(SUMMON_EDGE, x + radius * Math.sin(angle)));
+      point.x = MathUtil.clamp(x + radius * Math.sin(angle), -SIDE_LIMIT, SIDE_LIMIT);
       point.y += radius * Math.cos(angle);
     }
     Object.assign(this.walk.newPosition, point);
@@ -446,6 +452,11 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     }
     if (this._model.dead) this._state = EnemyState.Dead;
     return this._model.dead;
+  }
+
+  /** Whether it is dead for good, even if its frozen body still stands. */
+  get hasFallen(): boolean {
+    return this.isDead() && this._state !== EnemyState.WaitingResurrection && !willRise(this);
   }
 
   /** Adding a debuff asks `isDead` again, so the flag is off meanwhile. */

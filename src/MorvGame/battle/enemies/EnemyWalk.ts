@@ -8,16 +8,25 @@ import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { EmStateType } from '#game/rules/debuffs/EmStateType';
 import { DebugSwitch } from '#main/core/config/DebugSwitch';
 import { GM } from '#main/core/config/GM';
+import { MathUtil } from '#main/core/util/MathUtil';
 
 /** Every few seconds an enemy has an even chance of a surge. */
 const SURGE_PERIOD = 3;
 const SURGE = 1.3;
 /** A knock-back is spread over this many steps. */
 export const REPEL_STEPS = 10;
+/** Nobody is called, lured, thrown or pulled farther to a side than this, so that all can be seen and hit. */
+export const SIDE_LIMIT = 470;
 
 /** Returns where a blow or a pull takes an enemy back to, which is never out of sight. */
 export function backToSpawnLine(from: number, to: number): number {
   return Math.min(to, Math.max(from, Combat.areaCtrl.spawnLine));
+}
+
+/** Corrects where a flag, a blow or a pull takes an enemy. Who crawled farther to a side may stay there. */
+function keepInSight(from: Readonly<Point>, to: Point): void {
+  to.x = MathUtil.clamp(to.x, Math.min(from.x, -SIDE_LIMIT), Math.max(from.x, SIDE_LIMIT));
+  to.y = backToSpawnLine(from.y, to.y);
 }
 
 /** The movement of one enemy: its pace, knock-backs, pulls and the line at which the wall stops it. */
@@ -57,8 +66,8 @@ export class EnemyWalk implements Walked {
     view?.face(dir.x);
     // A pull never drags an attacker towards the wall.
     const isPulled = enemy.states.pulls.apply(newPosition, dt, attacking);
-    if (repel || isPulled) newPosition.y = backToSpawnLine(position.y, newPosition.y);
     const displaced = isPulled || !!repel || model.isFlag;
+    if (displaced) keepInSight(position, newPosition);
 
     const crossesLine = newPosition.y < this.collidedY;
     if (attacking && !displaced && crossesLine) return false;

@@ -30,14 +30,14 @@ const SUPPRESS_AFFIXES = [
 export function takeHit(enemy: CEnemyCtrl, damage: number, crit: boolean | null, skillId: number): void {
   const { model } = enemy;
   const isSelfDestruct = skillId === EmEnemyDebuff.Debuff2029;
-  if (spendShieldCharge(enemy)) return;
+  if (!isSelfDestruct && spendShieldCharge(enemy)) return;
   const isUntouchable = model.invincible && !isSelfDestruct;
   if (isUntouchable || damage <= 0) {
     enemy.floatWord(isUntouchable || crit === null ? 'combat_floating_dodge' : 'combat_floating_immune');
     return;
   }
 
-  const dealt = Math.max(1, reduce(enemy, damage));
+  const dealt = isSelfDestruct ? damage : Math.max(1, reduce(enemy, damage));
   model.hurt(dealt);
   if (crit) enemy.floatNumber(dealt, FloatColor.yellow, true);
   else if (!isSelfDestruct) enemy.floatNumber(dealt, FloatColor.white);

@@ -30,6 +30,10 @@ export abstract class BossEnemySystem<Model extends BossCombatModel = BossCombat
   protected abstract readonly respawnSeconds: number;
   protected _currLevel = 1;
 
+  get isLastLevel(): boolean {
+    return this._currLevel >= this._totalLevel;
+  }
+
   /** A mode sets `_currLevel` first, unless it starts at 1. */
   override startSendingTroops(): void {
     this.announceLevel();
@@ -79,7 +83,7 @@ export abstract class BossEnemySystem<Model extends BossCombatModel = BossCombat
   }
 
   private advanceLevel(): void {
-    if (this._currLevel >= this._totalLevel) {
+    if (this.isLastLevel) {
       this._sendingTroopsState = BossSending.Idle;
       Core.message.dispatchEvent('GameSuccess');
       return;

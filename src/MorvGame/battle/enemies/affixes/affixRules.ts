@@ -125,6 +125,9 @@ const regenerateWhenHurt = onceBelow('hp', (enemy, affix) =>
   addState(enemy, affix, State.ContinuousRecovery02, 0, affix.data.value, affix.data.time),
 );
 
+const canRise = ({ model }: CEnemyCtrl, { count, data }: CEnemyBuff) =>
+  model.enemyGenerationType === Generation.Wave && count < data.value;
+
 const wearWall = (share: number) => Combat.model.decreaseDefensiveWallMaxHP(share * Combat.model.saveMax);
 
 interface AffixRule {
@@ -266,7 +269,7 @@ const rules: Readonly<Record<Affix, AffixRule | null>> = {
     onceEver(({ model }, { data }) => model.setMaxHP(model.maxHP * (1 + data.hp))),
   ),
   [Affix.Debuff3002]: on(Moment.Death, (enemy, affix) => {
-    if (enemy.model.enemyGenerationType !== Generation.Wave || affix.count >= affix.data.value) return false;
+    if (!canRise(enemy, affix)) return false;
     affix.count++;
     enemy.awaitResurrection();
     return true;
@@ -325,6 +328,10 @@ const rules: Readonly<Record<Affix, AffixRule | null>> = {
   /** `runAttackEndAffixes` */
   [Affix.Debuff4002]: null,
 };
+
+/** Whether the enemy rises again if it dies now. */
+export const willRise = (enemy: CEnemyCtrl): boolean =>
+  enemy.model.buffs.some((affix) => affix.data.id === Affix.Debuff3002 && canRise(enemy, affix));
 
 /** Runs the enemy's affixes of one moment, in their order. */
 export function runAffixes(moment: Moment, enemy: CEnemyCtrl, damage = 0): void {

@@ -39,6 +39,9 @@ export class TeamraidCombatSystem extends CombatSystem {
     super.gameFailed(isRetreat);
     const { combatData } = this._model;
     combatData.hpRate = 0;
+    // A boss reports its death only once its frozen body has fallen.
+    for (const enemy of this.enemySystem.enemies)
+      if (enemy.isDead()) TeamRaidMgr.Instance.killBoss(enemy.model.bossIndex);
     this.settle({ pipeCount: combatData.pipeCount - 1, hpRate: 0, killNum: combatData.killNum });
   }
 
