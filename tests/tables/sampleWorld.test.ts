@@ -193,6 +193,12 @@ describe('the sample world', () => {
     expect(cards.filter(({ preSkill }) => preSkill.length === 0)).toEqual([]);
   });
 
+  it('has no card with the id of a skill: taking it would add that skill', () => {
+    const known = new Set((data.Skill as WireRow[]).map(({ _id }) => _id));
+    const cards = (data.SkillStrengthen as WireRow[]).map(({ _id }) => _id);
+    expect(cards.filter((id) => known.has(id))).toEqual([]);
+  });
+
   it('never lets the cooldown cards of one skill add up to no cooldown at all', () => {
     const columns = { 208: 2, 212: 1, 220: 2, 232: 1, 238: 2, 242: 1, 253: 1, 277: 1, 280: 2 };
     const shares = Object.entries(columns).map(([id, place]) => {
