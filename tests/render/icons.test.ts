@@ -14,7 +14,7 @@ it.each(Object.entries(bundles))(
   'the build brings all icons that the pictures of %s show',
   async (file, load) => {
     const content = await load();
-    const folder = (name: string) => new URL(`../../src/bundles/${name}`, import.meta.url).pathname;
+    const folder = (name: string) => `src/bundles/${name}`;
     const brought = {
       ...drawingsNamedIn(folder('kit')),
       ...drawingsNamedIn(folder(file.split('/').at(-2)!)),
