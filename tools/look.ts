@@ -13,9 +13,13 @@ import type { FightSettings } from './look/fight';
 
 const isOfVite = (source: string | undefined) => source?.includes('/@vite/');
 
-/** Windows other than the usual one, which has the design's shape. */
-const windows = { tall: { width: 486, height: 1080 }, wide: { width: 1080, height: 810 } };
-const usualWindow = { width: 540, height: 1080 };
+/** Windows other than the usual one, which has the design's shape. A phone also has smaller pixels. */
+const windows = {
+  tall: { viewport: { width: 486, height: 1080 } },
+  wide: { viewport: { width: 1080, height: 810 } },
+  phone: { viewport: { width: 390, height: 844 }, deviceScaleFactor: 3 },
+};
+const usualWindow = { viewport: { width: 540, height: 1080 } };
 
 /** A busy machine needs long to load the game from its sources, or to draw it. */
 const PATIENCE_MS = 180_000;
@@ -49,10 +53,7 @@ const server = await GameServer.start({
 if (settings.player) registerEarlier(server, settings.player);
 const browser = await openBrowser();
 try {
-  const tab = await browser.newPage({
-    viewport: shape ? windows[shape] : usualWindow,
-    deviceScaleFactor: 1,
-  });
+  const tab = await browser.newPage(shape ? windows[shape] : usualWindow);
   tab.setDefaultTimeout(PATIENCE_MS);
   tab.on('console', (message) => {
     if (message.type() === 'error' && !isOfVite(message.location().url)) console.error(message.text());

@@ -1,4 +1,4 @@
-import { defensiveWall } from '#bundles/battle/layout/wall';
+import { defensiveWall, wallHealth } from '#bundles/battle/layout/wall';
 import { bare, type Layout } from '#bundles/kit/Layout';
 import { part } from '#bundles/kit/Ui';
 import battle from '#bundles/MorvBundle/index';
@@ -53,6 +53,8 @@ export default bare((ui) => {
       ui.node(
         { y: 690 - 210 * stage, with: [part(Damaged, { stage })] },
         defensiveWall(ui, `wallskin${stage}`),
+        // Small enough to lie between the braziers, since the next wall hides its usual place.
+        ui.node({ y: -50, scale: 0.65 }, wallHealth(ui)),
       ),
     ),
   );
