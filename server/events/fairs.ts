@@ -6,7 +6,7 @@ import { Item } from '#main/player/items/Item';
 import type { Call, World } from '#server/Call';
 import { type EventKind, mailUnclaimed } from '#server/events/eventKind';
 import { isUnlocked } from '#server/events/schedule';
-import { countOf, pay, totalled } from '#server/player/items';
+import { countOf, pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import type { Stack } from '#server/StaticTables';
 import type { ShopRule } from '#server/shop/offers';
@@ -52,7 +52,7 @@ export function mailLeftovers(
   world: World,
   items: Stack[],
 ): void {
-  if (isUnlocked(fair, player, world)) mailUnclaimed(player, world, totalled(items), { event: names[fair] });
+  if (isUnlocked(fair, player, world)) mailUnclaimed(player, world, items, { event: names[fair] });
 }
 
 /** A shop that sells the rows of the running edition. */

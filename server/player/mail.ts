@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { DAY } from '#main/core/time/seconds';
 import type { MailContent, MailRecord } from '#main/player/records';
 import type { World } from '#server/commands/command';
+import { totalled } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 
 const KEPT = 30 * DAY;
@@ -25,8 +26,14 @@ export function openMailbox(player: PlayerState, { clock }: World): void {
   player.mailboxOpened = clock.today;
 }
 
-/** Adds a mail to a player's mailbox. The client supplies the text for known mail types. */
-export function sendMail(player: PlayerState, { clock }: World, type: string, content: MailContent): void {
+/** Adds a mail to a player's mailbox. The client supplies the text for known mail types. Equal items are joined. */
+export function sendMail(
+  player: PlayerState,
+  { clock }: World,
+  type: string,
+  { items, ...about }: MailContent,
+): void {
+  const content: MailContent = items ? { ...about, items: totalled(items) } : about;
   player.mails.push({
     id: randomUUID(),
     isRead: false,

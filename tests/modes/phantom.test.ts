@@ -16,6 +16,7 @@ import { ExcelMPhantomLevel } from '#main/tables/phantom/ExcelMPhantomLevel';
 import { ExcelMPhantomMonster } from '#main/tables/phantom/ExcelMPhantomMonster';
 import type { Cells } from '#main/tables/store/TableRow';
 import { UIID } from '#main/ui/UIID';
+import { totalled } from '#server/player/items';
 import { refreshPhantom } from '#server/player/phantom';
 import { hasStoredBattle, leave, showsVictory } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, type FightOptions, startFight } from '#tests/battle/fight';
@@ -175,7 +176,9 @@ it('a fight over midnight counts for its own boss, whose rewards then come by ma
   const { tables, clock } = fight.world;
   const earned = tables.rows('phatomrewards').filter(({ bosslevel }) => Number(bosslevel) <= 3);
   const mail = fight.record.mails.find(({ type }) => type === 'PhantomRewardsMail')!;
-  expect(JSON.parse(mail.content).items).toEqual(earned.flatMap((row) => tables.stacks(row, 'reward')));
+  expect(JSON.parse(mail.content).items).toEqual(
+    totalled(earned.flatMap((row) => tables.stacks(row, 'reward'))),
+  );
   expect(bestOf(fight)).toMatchObject({ maxLevel: 0, time: clock.today });
   expect(bestOf(fight).id).not.toBe(id);
 });

@@ -23,7 +23,7 @@ import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { mailPrizes } from '#server/player/boardPrizes';
 import { drawByWeight } from '#server/player/drawByWeight';
-import { grant, pay, totalled } from '#server/player/items';
+import { grant, pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack, TableRow } from '#server/StaticTables';
@@ -70,9 +70,14 @@ function mailDueTasks(player: PlayerState, world: World): void {
     const activity = player.character.tasks.LimitTimeChallenge?.[type];
     return activity && activity.finish <= clock.now && isDue(activity.taskList[_id]);
   });
-  mailUnclaimed(player, world, totalled(due.flatMap((row) => tables.stacks(row, 'reward'))), {
-    event: captionKey(Caption.championship),
-  });
+  mailUnclaimed(
+    player,
+    world,
+    due.flatMap((row) => tables.stacks(row, 'reward')),
+    {
+      event: captionKey(Caption.championship),
+    },
+  );
 }
 
 /** The tasks and the daily packs start over each day. */

@@ -9,7 +9,7 @@ import { eventShop } from '#server/events/fairs';
 import { family } from '#server/family';
 import { pickByWeight } from '#server/player/drawByWeight';
 import { claimOnce } from '#server/player/guards';
-import { countOf, grant, pay, times, totalled } from '#server/player/items';
+import { countOf, grant, pay, times } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
@@ -91,7 +91,7 @@ const research = new EventKind<ResearchRecord>('research', {
       .flatMap(({ freeReward }): readonly Prize[] => freeReward)
       .filter((prize) => itemOf(record, prize, world));
     const { rewards } = pointRewardsDue(record, world);
-    mailUnclaimed(player, world, totalled([...stacksFor(record, prizes, world), ...rewards]), {
+    mailUnclaimed(player, world, [...stacksFor(record, prizes, world), ...rewards], {
       type: 'SkillResearchMail',
     });
   },

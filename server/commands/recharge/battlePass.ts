@@ -20,7 +20,7 @@ import { family } from '#server/family';
 import { settleDueOrders } from '#server/orders/openOrders';
 import { product } from '#server/orders/product';
 import { capTime } from '#server/player/capTime';
-import { grant, pay, totalled } from '#server/player/items';
+import { grant, pay } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
 import { demand, ReplyCode } from '#server/Refusal';
 import type { Stack } from '#server/StaticTables';
@@ -164,7 +164,7 @@ export default family({
     });
     const hadSeason = battlePass.endTime > 0 && isOpen(player, world);
     const due = hadSeason ? waitingRewards(battlePass) : [];
-    mailUnclaimed(player, world, totalled(contentOf(due, world)), { type: 'BATTLE_PASS_MAIL' });
+    mailUnclaimed(player, world, contentOf(due, world), { type: 'BATTLE_PASS_MAIL' });
     player.battlePass = freshPass(today + SEASON);
   },
   onDeed({ kind, of, amount }, call) {
