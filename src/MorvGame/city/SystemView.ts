@@ -5,8 +5,8 @@ import { screen } from '#engine/screen';
 import { Label } from '#engine/widgets/Label';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
 import { isFeatureOpen } from '#game/city/gates/isFeatureOpen';
+import { areTasksOpen } from '#game/city/gates/openEntries';
 import type { SystemCtrl } from '#game/city/SystemCtrl';
 import { markIfUnseen } from '#game/city/TabBadges';
 import { MorvMgr } from '#game/modes/morv/MorvMgr';
@@ -97,7 +97,7 @@ export class SystemView extends MBaseView {
   }
 
   updateBtnShow(): void {
-    const hasTasks = FactoryMgr.Instance.isDailyTaskLocking();
+    const hasTasks = areTasksOpen();
     const hasEvents = hasTasks || hasPassed(systemConfigs.hundredevent_open) || DebugSwitch.isShowGM;
     const shown = {
       rankBtn: isFeatureOpen(RedPointName.Rank),

@@ -3,7 +3,7 @@ import { AvyType } from '#game/activity/entries/AvyType';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
 import { isClaimable } from '#game/activity/tasks/taskStates';
 import { WelfareBadge } from '#game/activity/welfare/badges';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { isEventPageOpen } from '#game/city/gates/openEntries';
 import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { hasFreeGift, hasGiftMilestone } from '#game/shop/badges';
@@ -23,7 +23,7 @@ function isUnsigned(): boolean {
 AvyBtnConfigs[AvyType.Activity] = {
   button: { name: captionKey(Caption.event), icon: 'activity', redId: Badge.Welfare, sortIndex: 1 },
   panel: screen(UIe.Prefab.activityUI),
-  isShown: () => FactoryMgr.Instance.isEeventLocking(),
+  isShown: isEventPageOpen,
 };
 
 redPoint.addRule(Badge.Welfare, () => GameMgr.Instance.hdRed);

@@ -38,14 +38,14 @@ export class FactoryMainCmpt extends UICell {
   }
 
   override start(): void {
-    if (FactoryMgr.Instance.canLockPatral()) FactoryMgr.Instance.sendLockPatral();
+    if (FactoryMgr.Instance.canUnlockPatrol()) FactoryMgr.Instance.unlockPatrol();
   }
 
   show(): void {
     this.showOneKey();
     this.list.destroyAllChildren();
     for (const table of FactoryMgr.Instance.studioTables) {
-      if (!table.upId && !table.canLock()) continue;
+      if (!table.upId && !table.canUnlock()) continue;
       const cell = this.FactoryItemPrefab.create().getComponent(FactoryItemCmpt)!;
       cell.initParams(table);
       this.list.addChild(cell.node);

@@ -1,8 +1,8 @@
 import { gameEvents } from '#engine/EventBus';
 import { StudioTable } from '#game/castle/workshop/StudioTable';
+import { areSpecialOffersOpen, areTasksOpen, isEventPageOpen } from '#game/city/gates/openEntries';
 import { quickPickedPrivilege } from '#game/city/rewards/quickPickedPrivilege';
 import { showGains } from '#game/city/rewards/showGains';
-import { isOfferPageOpen, OfferPage } from '#game/recharge/pass/offerPages';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { ModuleBase } from '#main/core/ModuleBase';
@@ -16,7 +16,6 @@ import { MsgNames } from '#main/net/MsgNames';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { ItemManager } from '#main/player/items/ItemManager';
-import { EVENT_PAGE_TABS } from '#main/player/progress/eventPageTabs';
 import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import type { Keyed } from '#main/player/records';
 import { SPlayer } from '#main/player/SPlayer';
@@ -41,7 +40,7 @@ const DEFAULT_OPEN_LEVEL = 6;
 /** The pause after a refresh that failed or left a deadline in the past. Screens ask on every frame. */
 const RETRY_MS = 2000;
 
-/** The client's copy of the workshop and the patrol, and the unlock gate of the whole game. */
+/** The client's copy of the workshop and the patrol. */
 export class FactoryMgr extends ModuleBase {
   static get Instance(): FactoryMgr {
     return ModuleBase.instanceOf(FactoryMgr);
@@ -75,31 +74,16 @@ export class FactoryMgr extends ModuleBase {
     this.todayQuickRewardPatralTime = studio.todayQuickRewardPatralTime;
   }
 
-  // The unlock gate
-
-  /** Despite its name, true means open, as in the next two gates. */
-  isDailyTaskLocking(): boolean {
-    return [systemConfigs.DailyTask_open, systemConfigs.WeeklyTask_open].some(hasPassed);
-  }
-
-  isEeventLocking(): boolean {
-    return EVENT_PAGE_TABS.some((name) => hasPassed(systemConfigs[name]));
-  }
-
-  isThLocking(): boolean {
-    return Object.values(OfferPage).some(isOfferPageOpen);
-  }
+  // Queries
 
   getOpenLv(): number {
     return systemConfigs.AlchemyWorkshop_Unlock || DEFAULT_OPEN_LEVEL;
   }
 
-  // Queries
-
   /** Whether a building waits to be unlocked or collected. The patrol doesn't count. */
   showRED(): boolean {
     if (!hasPassed(systemConfigs.AlchemyWorkshop_Unlock)) return false;
-    return this.studioTables.some((table) => table.canLock() || table.canReward());
+    return this.studioTables.some((table) => table.canUnlock() || table.canReward());
   }
 
   getStudioTable(id: string | number): StudioTable | undefined {
@@ -111,7 +95,7 @@ export class FactoryMgr extends ModuleBase {
   }
 
   /** Whether the patrol is locked and can be unlocked. */
-  canLockPatral(): boolean {
+  canUnlockPatrol(): boolean {
     return !this.lastPatalTime && hasPassed(systemConfigs.Patrol_hour_Unlock);
   }
 
@@ -193,8 +177,7 @@ export class FactoryMgr extends ModuleBase {
     });
   }
 
-  /** Unlocks the patrol. */
-  sendLockPatral(): void {
+  unlockPatrol(): void {
     NetworkClient.DoGamePostAsync(MsgNames.studio_unlock_patral, {}, ({ r, lastPatalTime, items }) => {
       if (r !== 0) return;
       this.lastPatalTime = lastPatalTime;
@@ -230,10 +213,30 @@ export class FactoryMgr extends ModuleBase {
     });
   }
 
-  // Nothing calls the members below
-
   getMaxLevel(): number {
     return highestPassedLevel();
+  }
+
+  // Despite their names, the members below are about what is open or can be unlocked.
+
+  isDailyTaskLocking(): boolean {
+    return areTasksOpen();
+  }
+
+  isEeventLocking(): boolean {
+    return isEventPageOpen();
+  }
+
+  isThLocking(): boolean {
+    return areSpecialOffersOpen();
+  }
+
+  canLockPatral(): boolean {
+    return this.canUnlockPatrol();
+  }
+
+  sendLockPatral(): void {
+    this.unlockPatrol();
   }
 }
 

@@ -56,7 +56,7 @@ export class StudioTable extends Entity implements StudioTableRecord {
   }
 
   /** Whether the building is locked and can be unlocked. */
-  canLock(): boolean {
+  canUnlock(): boolean {
     return !this.upId && hasPassed(this.getConfig().unlock);
   }
 
@@ -85,6 +85,10 @@ export class StudioTable extends Entity implements StudioTableRecord {
   }
 
   // Nothing calls the members below
+
+  canLock(): boolean {
+    return this.canUnlock();
+  }
 
   getMaxLevel(): number {
     return highestPassedLevel();

@@ -19,7 +19,8 @@ castleContents.btn_workshop = { path: UIe.Prefab.factory };
 redPoint.addRule(Badge.Workshop, () => {
   const workshop = FactoryMgr.Instance;
   return (
-    workshop.canLockPatral() || workshop.studioTables.some((table) => table.canReward() || table.canLock())
+    workshop.canUnlockPatrol() ||
+    workshop.studioTables.some((table) => table.canReward() || table.canUnlock())
   );
 });
 redPoint.addRule(Badge.Patrol, () => FactoryMgr.Instance.canRewardPatral());
@@ -31,14 +32,14 @@ redPoint.addRule(Badge.HallOfHonor, () => {
   return max_level >= HALL_OF_HONOR_LEVEL && hallOfHonorConfig.GetArrConfig().some(hasNews);
 });
 redPoint.addPrefixRule(Badge.TableRewards, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canReward());
-redPoint.addPrefixRule(Badge.TableUnlock, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canLock());
+redPoint.addPrefixRule(Badge.TableUnlock, (id) => !!FactoryMgr.Instance.getStudioTable(id)?.canUnlock());
 
 // The patrol sets out and the stores fill while no screen shows them, and the city should notice.
 Core.message.on('global_heartbeat', () => {
   if (features.battle.isRunning()) return;
   const workshop = FactoryMgr.Instance;
   if (!workshop.showRED() && workshop.checkUpdate()) workshop.sendGetStudio();
-  if (workshop.canLockPatral()) workshop.sendLockPatral();
+  if (workshop.canUnlockPatrol()) workshop.unlockPatrol();
   redPoint.updateRed(Badge.Patrol);
 });
 

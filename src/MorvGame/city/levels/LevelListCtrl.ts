@@ -1,6 +1,7 @@
 import { gameEvents } from '#engine/EventBus';
 import { boxesWait, boxesWaitBetween } from '#game/city/common/waitingRewards';
 import { openSupplyOf } from '#game/city/itemSupply';
+import { canPay } from '#game/city/items/purse';
 import { LevelListPage } from '#game/city/levels/LevelListPage';
 import type { LevelListView } from '#game/city/levels/LevelListView';
 import type { LevelWidgetCtrl } from '#game/city/levels/LevelWidgetCtrl';
@@ -10,10 +11,8 @@ import { Core } from '#main/core/Core';
 import { Item } from '#main/player/items/Item';
 import type { HLevelData } from '#main/player/progress/HLevelData';
 import { hasPassed, highestPassedLevel } from '#main/player/progress/highestPassedLevel';
-import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
@@ -127,10 +126,9 @@ export class LevelListCtrl {
       this._currentShow?.levelBoxCallback();
       return;
     }
-    const stamina = SPlayer.Inst.hItems.getItemById(Item.stamina, true).count.value;
-    if (stamina >= this.staminaCost || isUnanswered(level))
+    if (canPay({ id: Item.stamina, count: this.staminaCost }) || isUnanswered(level))
       Core.message.dispatchEvent('PrepareToBattle', { level });
-    else if (!openSupplyOf(Item.stamina)) TipsMgr.showNoItem(Item.stamina);
+    else openSupplyOf(Item.stamina);
   }
 
   doSweep(): void {

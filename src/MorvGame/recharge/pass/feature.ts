@@ -1,6 +1,6 @@
 import { AvyBtnConfigs, screen } from '#game/activity/entries/AvyBtnConfigs';
 import { AvyType } from '#game/activity/entries/AvyType';
-import { FactoryMgr } from '#game/castle/workshop/FactoryMgr';
+import { areSpecialOffersOpen } from '#game/city/gates/openEntries';
 import { FundMgr } from '#game/recharge/funds/FundMgr';
 import { FUND_OF_PAGE, isOfferPageOpen, OfferPage } from '#game/recharge/pass/offerPages';
 import { Badge } from '#game/redpoint/badges';
@@ -20,7 +20,7 @@ AvyBtnConfigs[AvyType.Mcard] = {
     sortIndex: 6,
   },
   panel: screen(UIe.Prefab.monthCardPop),
-  isShown: () => FactoryMgr.Instance.isThLocking(),
+  isShown: areSpecialOffersOpen,
 };
 
 provide('battlePass', {

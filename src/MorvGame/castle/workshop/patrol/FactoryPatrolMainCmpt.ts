@@ -103,7 +103,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   override start(): void {
     const workshop = FactoryMgr.Instance;
     if (workshop.checkUpdate()) workshop.sendGetStudio();
-    if (workshop.canLockPatral()) this.onUnlockPatrol();
+    if (workshop.canUnlockPatrol()) this.onUnlockPatrol();
     this.show();
   }
 
@@ -160,7 +160,7 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   }
 
   onUnlockPatrol(): void {
-    FactoryMgr.Instance.sendLockPatral();
+    FactoryMgr.Instance.unlockPatrol();
   }
 
   private showProgress(): void {
