@@ -22,6 +22,8 @@ export interface Rival {
   robot: number;
   sid: number;
   score: number;
+  /** Players gain about a level a stage, so in a stage race a rival's level follows from its score. */
+  level?: number;
 }
 
 /** A rival's score before it has gained anything, and the most that one gains in a full race. */
@@ -78,6 +80,7 @@ export function rivalsOf(race: Race, players: number, baseline: number, world: W
     const behind = Math.floor(lag * luck(3) * (1 - elapsed));
     const score = Math.max(1, from - behind + Math.ceil(final * share));
     const home = servers[Math.floor(luck(2) * 255) % servers.length];
-    return { robot: BEFORE_RIVALS + index + 1, sid: Number(home?._id ?? server), score };
+    const level = race.activityType === RaceType.stage ? score : undefined;
+    return { robot: BEFORE_RIVALS + index + 1, sid: Number(home?._id ?? server), score, level };
   });
 }

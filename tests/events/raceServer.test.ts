@@ -55,13 +55,14 @@ describe('a race', () => {
     expect((await standings(await join(60, 'bob'))).rank).toBe(0);
   });
 
-  it('gives its rivals other numbers than the robots of the rank lists, whose levels differ', async () => {
+  it('gives its rivals the level that their stages take, and other numbers than the robots of the rank lists', async () => {
     const { join, standings } = await during('stageRush');
-    const ann = await join(20);
+    const ann = await join(48);
     const rivals = (await standings(ann)).ranks.filter(({ isPlayer }) => !isPlayer);
     const { ranks } = await ann.do('global_top100', { typ: 'server', count: 100 });
     const listed = (ranks as RankRecord[]).map(({ rank }) => rank);
     expect(rivals.filter(({ id }) => listed.includes(id))).toEqual([]);
+    expect(rivals.filter(({ level, score }) => Math.abs(level - score) > 5)).toEqual([]);
     const { userdata } = await ann.do('global_rank_info', { accountId: rivals[0].account, sid: 1 });
     expect(userdata).toMatchObject({ id: rivals[0].id, level: rivals[0].level });
   });

@@ -36,7 +36,7 @@ function kindWith(call: Call, field: 'typ' | 'rankKey', key: string): EventKind<
 function rowOf(racer: Racer, rank: number, call: Call): RacerRecord[] {
   const { sid, score } = racer;
   if ('robot' in racer) {
-    const { skin: _skin, ...robot } = robotAt(call, racer.robot);
+    const { skin: _skin, ...robot } = robotAt(call, racer.robot, racer.level);
     return [{ ...robot, sid, rank, score }];
   }
   const card = call.card(racer.account);
