@@ -204,12 +204,12 @@ export class GameMgr extends ModuleBase {
     return false;
   }
 
-  /** No condition locks a feature. */
+  // Nothing calls the members below
+
+  /** Despite its name, true means open: no condition locks a feature. */
   lock(_condition: { id: number }): boolean {
     return true;
   }
-
-  // Nothing calls the members below
 
   /** Calls back with the moderation service's reply text. */
   ttCheckWord(text: string, done: (replyText: string) => void): void {
