@@ -10,16 +10,16 @@ export const BUILT = 'dist';
 const sources = ['src', 'server', 'tools', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
 /** Builds the client unless the last build is newer than its sources and has the same switches and platform. */
-export function ensureBuilt(): void {
-  if (isUpToDate()) return;
+export function ensureBuilt(folder = BUILT): void {
+  if (isUpToDate(folder)) return;
   console.log('Building the game ...');
-  const vite = ['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'];
+  const vite = ['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn', '--outDir', folder];
   const { status } = spawnSync(process.execPath, vite, { stdio: 'inherit' });
   if (status !== 0) throw new Error('The build failed');
 }
 
-function isUpToDate(): boolean {
-  const stamp = join(BUILT, SWITCHES_FILE);
+function isUpToDate(folder: string): boolean {
+  const stamp = join(folder, SWITCHES_FILE);
   if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== listSwitches()) return false;
   return statSync(stamp).mtimeMs >= Math.max(...sources.map(newest));
 }

@@ -9,10 +9,16 @@ const DEFAULT_PORT = 8180;
 
 const variables = { host: 'GAME_HOST', port: 'GAME_PORT', dataFolder: 'GAME_DATA' } as const;
 
+interface Plan {
+  developer?: boolean;
+  /** Called once the port and the records are this server's own, before anybody is answered. */
+  prepare?(): void | Promise<void>;
+}
+
 /** Starts the game server with settings from the environment, and prints its links. */
 export async function serve(
   client: ServerSettings['client'],
-  developer = process.argv.includes('--developer'),
+  { developer = process.argv.includes('--developer'), prepare }: Plan = {},
 ): Promise<GameServer> {
   const { GAME_HOST, GAME_PORT, GAME_DATA, GAME_INTEGRITY_KEY } = process.env;
   try {
@@ -26,6 +32,7 @@ export async function serve(
       developer,
       client,
     });
+    await prepare?.();
     for (const link of server.links)
       console.log(`\n  Play in Chinese  ${link}\n  Play in English  ${link}?en\n`);
     closeOnSignals(server);

@@ -1,10 +1,13 @@
-// Builds the client when its sources are newer than the last build, then serves the game.
+// Builds the client when its sources are newer than the last build, and serves the game.
 import { register } from 'tsx/esm/api';
 
 register();
 const { BUILT, ensureBuilt } = await import('./ensureBuilt.ts');
 const { turnOnDeveloperSwitches } = await import('./buildSwitches.ts');
-if (process.argv.includes('--developer')) turnOnDeveloperSwitches();
-ensureBuilt();
 const { serve } = await import('./serve.ts');
-await serve(BUILT);
+const isDeveloper = process.argv.includes('--developer');
+if (isDeveloper) turnOnDeveloperSwitches();
+// Another game may be running from the same checkout. Its players keep its client: a start that is refused builds
+// nothing, and the developers' client has a folder of its own.
+const folder = isDeveloper ? `${BUILT}-developer` : BUILT;
+await serve(folder, { prepare: () => ensureBuilt(folder) });

@@ -90,16 +90,21 @@ function plainFile(): string {
   return file;
 }
 
+const START = ['tools/start.mjs'];
+
 it.each<[string, string, () => string | Promise<string>, string[]]>([
-  ['GAME_PORT', 'is no number', () => 'eighty', []],
-  ['GAME_PORT', 'is taken', async () => String((await startServer()).port), []],
-  ['GAME_DATA', 'is a file', plainFile, []],
-  ['GAME_HOST', "is another machine's", () => '203.0.113.77', []],
-  ['GAME_HOST', 'opens developer mode to the network', () => '0.0.0.0', ['--developer']],
-])('a %s that %s gets one line', async (variable, _, value, flags) => {
-  const env = environment({ [variable]: await value() });
-  await expect(promisify(execFile)(process.execPath, [...SERVE, ...flags], { env })).rejects.toMatchObject({
+  ['GAME_PORT', 'is no number', () => 'eighty', START],
+  ['GAME_PORT', 'is taken', async () => String((await startServer()).port), START],
+  ['GAME_DATA', 'is a file', plainFile, START],
+  ['GAME_HOST', "is another machine's", () => '203.0.113.77', START],
+  ['GAME_HOST', 'opens developer mode to the network', () => '0.0.0.0', [...START, '--developer']],
+  ['GAME_HOST', 'opens the sources to the network', () => '0.0.0.0', ['--import', 'tsx', 'tools/dev.ts']],
+])('a %s that %s gets one line, and no build', async (variable, _, value, script) => {
+  // No build has this switch, so a start that isn't refused at once would print that it builds the game.
+  const env = environment({ [variable]: await value(), VITE_SWITCHES: 'NEW' });
+  await expect(promisify(execFile)(process.execPath, script, { env })).rejects.toMatchObject({
     code: 1,
+    stdout: '',
     stderr: expect.stringMatching(new RegExp(`^.+ ${variable}\\.\\n$`)),
   });
 });
