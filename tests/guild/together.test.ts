@@ -14,6 +14,7 @@ const modules = async () => ({
   ...(await import('#game/shop/ShopManager')),
   ...(await import('#game/social/guild/GuildMgr')),
   ...(await import('#main/core/time/GameTime')),
+  ...(await import('#main/lang/Language')),
   ...(await import('#main/player/mail/HMail')),
   ...(await import('#main/ui/UIID')),
 });
@@ -407,4 +408,11 @@ it("renews the free build and today's contribution in an open hub at midnight", 
 
   await party.until(isFree, 30);
   expect([bob.shows('costNode'), guilds(bob).getSelf()!.todayGCoin]).toEqual([false, 0]);
+});
+
+it('tells the last member that the guild ends with them', async () => {
+  await press(bob, 'guildmain/bar/tabs/tab1', 'onTapQuit');
+  await sees(bob, 'Tips4', bob.lang.format('guildLeaveLast'));
+  await confirm(bob);
+  await party.until(() => !bob.shown('guildmain') && !guilds(bob).guildData);
 });

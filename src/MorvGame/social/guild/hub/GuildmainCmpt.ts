@@ -177,7 +177,9 @@ export class GuildmainCmpt extends UICmpt {
 
   onTapQuit(): void {
     const leave = () => this.guilds.sendQuit(() => this.doClose());
-    TipsMgr.show4(lang.format('guildtc'), lang.format('guildtc2'), undefined, leave);
+    const isLast = this.guilds.members.length === 1;
+    const question = lang.format(isLast ? 'guildLeaveLast' : 'guildtc2');
+    TipsMgr.show4(lang.format('guildtc'), question, undefined, leave);
   }
 
   // Activities

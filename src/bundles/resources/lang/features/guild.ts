@@ -39,6 +39,10 @@ export const texts = {
     '退出协会后，将会扣除一半个人贡献，且2小时内无法加入新的协会。是否退出协会？',
     "Leaving costs half of your contribution, and you can't join a guild for 2 hours. Leave the guild?",
   ],
+  guildLeaveLast: [
+    '你是最后一名成员，退出后协会将会解散。个人贡献扣除一半，且2小时内无法加入新的协会。是否退出协会？',
+    "You are the last member, so the guild ends when you leave. It costs half of your contribution, and you can't join a guild for 2 hours. Leave the guild?",
+  ],
   taskDT: ['任务大厅', 'Task Hall'],
   mrldcz: ['每日零点重置', 'Resets daily at 0:00'],
   guildpdd: ['会多多', 'Guild Bargain'],
