@@ -35,15 +35,15 @@ const tent = (cloth: string): Drawing => [
   both(flat('paper', 'M0 -128 L42 -64 L20 -64Z')),
 ];
 
+/** The count of gift cards covers the lower right corner of each. */
 const scenes = {
-  cards: (): Painting => [landscape(lights.night), monthCards()],
+  cards: (): Painting => [landscape(lights.night), monthCards([548, 346, 0.9])],
   pass: (): Painting => [
     landscape(lights.dusk),
     things(tent('blue'), [585, 350, 0.85]),
     things(tent('red'), [905, 346, 0.95]),
     things(passCrest, [750, 215, 2.3]),
     things(chest('violet', 'gold', 'sky'), [670, 358, 0.85]),
-    things(diamondMound, [826, 374, 0.85]),
   ],
   guardFund: (): Painting => [
     landscape(lights.day),
@@ -53,14 +53,14 @@ const scenes = {
     ]),
     stamps(flag(0.2), { ...TOWN, cloth: '#f0454f' }, [[540, 345, 0.6]]),
     things(openChest('blue', 'gold', put([0, -20, 0, 0.8], diamondMound)), [760, 276, 2.1]),
-    things(coinMound, [618, 366, 1.1], [900, 370, 1]),
+    things(coinMound, [618, 366, 1.1]),
   ],
   mageFund: (): Painting => [
     landscape(lights.mint),
     things(put([0, 0, -8], book('violet')), [625, 300, 1.5]),
     things(orb('magenta', 'gold'), [770, 245, 2.4]),
     things(wand, [905, 270, 1.5]),
-    things(diamondMound, [680, 374, 0.9], [872, 372, 1]),
+    things(diamondMound, [680, 374, 0.9]),
   ],
 };
 

@@ -206,7 +206,7 @@ const trail = (): Painting => [
   ]),
 ];
 
-export const monthCards = (): Painting => [
+export const monthCards = (potion: Stand = [890, 346, 0.9]): Painting => [
   things(
     scatter(
       [
@@ -218,7 +218,7 @@ export const monthCards = (): Painting => [
     [760, 220, 2.2],
   ),
   things(diamondMound, [640, 356, 1.1]),
-  things(stamina, [890, 346, 0.9]),
+  things(stamina, potion),
 ];
 
 const scenes = {
