@@ -5,18 +5,20 @@ import { wallCards } from '#bundles/excel/world/wallRewards';
 import { cardOf, lastWallSkillLevel } from '#bundles/excel/world/wallSkills';
 import { Combat } from '#game/battle/Combat';
 import { WallSkillMgr } from '#game/battle/wall/WallSkillMgr';
+import { effectAt } from '#game/castle/wall/wallMarkup';
 import type { CSkillModel } from '#game/skills/CSkillModel';
 import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { Core } from '#main/core/Core';
 import { MathUtils } from '#main/core/util/MathUtils';
-import { startArena } from '#tests/battle/skills/arena';
+import { LogicFormula } from '#main/player/formulas/LogicFormula';
+import { damageTo, startArena } from '#tests/battle/skills/arena';
 import { post, recordOf, strike, wallFight } from '#tests/battle/wall/wallFight';
 import { HeadlessGame } from '#tools/battle/HeadlessGame';
 import { raiseTo } from '#tools/bench/balance/expectedPlayer';
 
 await HeadlessGame.open();
 
-const [TANKS, SWORDS, NET, GRENADES] = [3301, 3401, 3402, 3501];
+const [TANKS, SWORDS, NET, GRENADES, MINES] = [3301, 3401, 3402, 3501, 2402];
 const ALL = [TANKS, SWORDS, NET, GRENADES];
 
 /** The skills whose projectiles the wall borrows, with a card that makes them hurt for a while. */
@@ -58,6 +60,16 @@ it.each([
   fight.run(5);
   expect(model.currHP).toBeLessThan(model.maxHP);
   expect([launched(type).length, ...charges([skill])]).toEqual([count, 0]);
+});
+
+it.each([NET, MINES])('each hit of wall skill %i deals the damage that its text tells', async (number) => {
+  const fight = await wallFight([number]);
+  vi.spyOn(MathUtils, 'makeRandomByRange').mockReturnValue(0);
+  const enemy = post(fight, { x: 90, y: -400 });
+  strike(1);
+  fight.until(() => damageTo(enemy), 20);
+  const [, told] = effectAt(recordOf(number).cfg!, 1).match(/([\d.]+)倍攻击/)!;
+  expect(damageTo(enemy) / LogicFormula.calculateTotalAttack() / Number(told)).toBeCloseTo(1, 1);
 });
 
 it('keeps its tanks and nets, but not its swords and grenades, when nobody is near', async () => {

@@ -1,3 +1,4 @@
+import { electricNet } from '#bundles/excel/skills/electricNet';
 import { type Text, text } from '#bundles/excel/table';
 
 export const lastWallSkillLevel = 10;
@@ -30,6 +31,9 @@ const same = (value: number) => [value, value] as const;
 
 /** Seconds that a buried device waits for an enemy: long enough for the next waves to find it. */
 const PATIENCE = same(120);
+
+/** What a net of the first level deals with each pulse, as a multiple of the attack that it is given. */
+const NET_DAMAGE = 1.05 * electricNet.damage;
 
 export const wallSkills: readonly WallSkill[] = [
   {
@@ -223,14 +227,14 @@ export const wallSkills: readonly WallSkill[] = [
     id: 'wallskill3402',
     name: text('雷网', 'Thunder Net'),
     about: text(
-      '敌人抵达城墙时撒下电网，麻痹并每秒造成{val2}倍攻击的伤害。',
-      'A net paralyzes enemies at the wall and shocks them for {val2}x your attack a second.',
+      '敌人抵达城墙时撒下电网，麻痹并每秒造成{val6}倍攻击的伤害。',
+      'A net paralyzes enemies at the wall and shocks them for {val6}x your attack a second.',
     ),
     hasButton: false,
     quality: 4,
     cooldown: 18,
     charges: 1,
-    values: [[1, 3], [0.6, 1.6], same(1), same(0), [1, 2]],
+    values: [[1, 3], [0.6 / NET_DAMAGE, 1.6 / NET_DAMAGE], same(1), same(0), [1, 2], [0.6, 1.6]],
   },
   {
     id: 'wallskill3501',
