@@ -119,10 +119,11 @@ describe('stored values', () => {
 
 describe('values that may wait', () => {
   /** Half a second of frames, each with what it puts off. */
-  async function playOn(): Promise<void> {
+  async function playOn(afterFrame?: () => void): Promise<void> {
     for (let i = 0; i < 30; i++) {
       stage.step(0);
       await new Promise((done) => setTimeout(done));
+      afterFrame?.();
     }
   }
 
@@ -132,15 +133,18 @@ describe('values that may wait', () => {
     storage.setSoon('health', 80);
   });
 
-  it('are read at once, and written one by one', async () => {
-    const written = () => ['health', 'enemies'].map((key) => rawOf(key) !== null);
+  it('are read at once, and written together', async () => {
     expect([storage.getNumber('health'), storage.getJson('enemies', [])]).toEqual([80, [{ hp: 5 }]]);
-    expect(written()).toEqual([false, false]);
-    await playOn();
-    expect(written()).toEqual([true, false]);
-    await playOn();
-    expect(written()).toEqual([true, true]);
+    const written = new Set<number>();
+    await playOn(() => written.add(['health', 'enemies'].filter((key) => rawOf(key)).length));
+    expect([...written]).toEqual([0, 2]);
     expect(storage.getNumber('health')).toBe(80);
+  });
+
+  it('of a battle are written before what it stores at once', () => {
+    storage.setSoon('CombatEnemies', [{ hp: 5 }]);
+    storage.set('CombatCards', 102);
+    expect(rawOf('CombatEnemies')).not.toBeNull();
   });
 
   it('are all written before the game is hidden or the player changes', () => {
@@ -180,9 +184,8 @@ describe('values that may wait', () => {
 
 it.each([0, 1, 1535, 1536, 1537, 5000])('a text of %i letters is encrypted in steps', (length) => {
   const encryption = new GradualEncryption('x'.repeat(length));
-  let result: string | undefined;
-  for (let steps = 0; steps < 9 && !result; steps++) result = encryption.step();
-  expect(EncryptUtil.aesDecrypt(result!)).toBe(encryption.text);
+  for (let steps = 0; steps < 9 && !encryption.result; steps++) encryption.step();
+  expect(EncryptUtil.aesDecrypt(encryption.result!)).toBe(encryption.text);
 });
 
 it('a battle belongs to the page of the latest login, and everything else to all pages', () => {

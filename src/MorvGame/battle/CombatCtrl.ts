@@ -10,7 +10,6 @@ import type { CombatUICtrl } from '#game/battle_ui/CombatUICtrl';
 import type { CombatMaskCtrl } from '#game/battle_ui/pause/CombatMaskCtrl';
 import { Core } from '#main/core/Core';
 import { EventMessage } from '#main/core/events/EventMessage';
-import { SPlayer } from '#main/player/SPlayer';
 import { isPanelOpen } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
@@ -160,9 +159,6 @@ export abstract class CombatCtrl<Model extends CombatModel = CombatModel> {
   /** A hidden page may never come back, and the periodic records are up to 10 s old. */
   private onHidden(): void {
     const { isUnderway, enemySystem } = this._combatSys;
-    if (!isUnderway) return;
-    enemySystem.recordEnemies();
-    Combat.combatWall.save();
-    SPlayer.Inst.hSkin.save();
+    if (isUnderway) enemySystem.recordEnemies();
   }
 }

@@ -370,9 +370,9 @@ export abstract class CombatSystem<Model extends CombatModel = CombatModel> {
 
   private addUpgrade(card: CCardModel): void {
     this.cardSystem.addActivatedCard(card);
-    appendId('CombatCards', card.id);
     if (card.id === EmSkillCard.Card169) this._model.defensiveWallRestoreHP(HEAL_CARD_SHARE);
     else this.skillSystem.addCard(card);
+    appendId('CombatCards', card.id);
   }
 
   private finish(state: CombatState): void {

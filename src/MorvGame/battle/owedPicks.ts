@@ -24,7 +24,7 @@ export function offerCards(picks: number): void {
 }
 
 export function offerCardsUnpaused(picks: number): void {
-  Core.storage.set(KEY, Core.storage.getNumber(KEY) + picks);
+  Core.storage.setSoon(KEY, Core.storage.getNumber(KEY) + picks);
   for (let i = 0; i < picks; i++) Combat.uiRootCtrl.showCardSelectUI();
 }
 
@@ -37,7 +37,7 @@ export function notePickMade(): void {
 /** Returns the number of picks that were open when the battle was interrupted, and forgets them. */
 export function takeOwedPicks(): number {
   const owed = Core.storage.getNumber(KEY);
-  Core.storage.remove(KEY);
+  Core.storage.setSoon(KEY, 0);
   return owed;
 }
 
@@ -52,7 +52,7 @@ export function isNextOffer(offer: keyof typeof SCREENS): boolean {
 
 /** Opens the card wheel, and records the field so that a resume doesn't bring back the boss that earned it. */
 export function offerWheel(): void {
-  Core.storage.set(WHEEL_KEY, Core.storage.getNumber(WHEEL_KEY) + 1);
+  Core.storage.setSoon(WHEEL_KEY, Core.storage.getNumber(WHEEL_KEY) + 1);
   Combat.enemySystem.recordEnemies();
   openOwedPrize();
 }
@@ -77,7 +77,7 @@ export function noteWheelSpun(): void {
 
 /** Opens a treasure chest, and records the field without it. */
 export function offerChest(): void {
-  Core.storage.set(CHEST_KEY, true);
+  Core.storage.setSoon(CHEST_KEY, 1);
   Combat.enemySystem.recordEnemies();
   openOwedPrize();
 }

@@ -1,5 +1,6 @@
 import { Combat } from '#game/battle/Combat';
 import { Core } from '#main/core/Core';
+import { SPlayer } from '#main/player/SPlayer';
 
 const KEY = 'CombatTally';
 
@@ -18,11 +19,13 @@ const parts = (): Readonly<Record<string, Tallied>> => ({
   ...Object.fromEntries(Combat.skillSystem.getAllSkills().map((skill) => [skill.id, skill])),
 });
 
-/** Stores what the battle has counted. The enemies are recorded with it, so that both tell of the same moment. */
+/** Stores what the battle has counted and used. The enemies are recorded with it, so that all tell of one moment. */
 export function storeTally(): void {
   const tallies = Object.entries(parts()).map(([name, part]) => [name, part.tally]);
   Core.storage.setSoon(KEY, Object.fromEntries(tallies));
   Core.storage.setSoon('CombatDuration', Combat.model.battleDuration);
+  Combat.combatWall.save();
+  SPlayer.Inst.hSkin.save();
 }
 
 export function resumeTally(): void {

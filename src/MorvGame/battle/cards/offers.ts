@@ -12,7 +12,7 @@ export function resumeOffer(key: OfferKey, draw: () => CCardCtrl[]): CCardCtrl[]
 }
 
 export function keepOffer(key: OfferKey, cards: CCardCtrl[]): CCardCtrl[] {
-  Core.storage.set(
+  Core.storage.setSoon(
     key,
     cards.map(({ id }) => id),
   );

@@ -205,7 +205,7 @@ export class EnemySystem extends EnemyRoster implements Tallied {
   /** A resumed battle starts in the stored state. */
   protected setState(state: number): void {
     this._sendingTroopsState = state;
-    Core.storage.set('CombatSendingTroopsState', state);
+    Core.storage.setSoon('CombatSendingTroopsState', state);
   }
 
   // Spawning
@@ -386,8 +386,7 @@ export class EnemySystem extends EnemyRoster implements Tallied {
       ),
       ...this.unrestored,
     ];
-    if (records.length) Core.storage.setSoon(STORAGE_KEY, records);
-    else Core.storage.remove(STORAGE_KEY);
+    Core.storage.setSoon(STORAGE_KEY, records);
     storeTally();
   }
 

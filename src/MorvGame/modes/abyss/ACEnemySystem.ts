@@ -191,13 +191,13 @@ export class ACEnemySystem extends EnemySystem {
   private finishLayer(): void {
     if (this._sendingTroopsState === Sending.Skipping) GM.REMOVE = false;
     this.setState(Sending.Idle);
-    Combat.combatSystem.abyssChallengeGotoNextLayer();
     this.storeWave(0);
+    Combat.combatSystem.abyssChallengeGotoNextLayer();
   }
 
   private storeWave(wavesSent: number): void {
     this.recordEnemies();
-    Core.storage.set('CombatWave', wavesSent);
+    Core.storage.setSoon('CombatWave', wavesSent);
   }
 
   private drawBoss(): number | undefined {

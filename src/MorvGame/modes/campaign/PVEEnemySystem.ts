@@ -40,7 +40,7 @@ export class PVEEnemySystem extends WaveEnemySystem {
     const row = this.waveRow(this._currWave);
     if (!row || Combat.boxNum !== this._currWave) return;
     Combat.boxNum = 0;
-    Core.storage.set('CombatChestWave', 0);
+    Core.storage.setSoon('CombatChestWave', 0);
     const chest = chestMonster();
     const stats = chest && ExcelMMonsterAttributes.Inst.getDataById(chest.listId);
     if (!chest || !stats) return;

@@ -49,12 +49,14 @@ export abstract class WaveCombatModel extends CombatModel {
       Core.message.dispatchEvent('CPlayerExpChanged', this.progress);
       return;
     }
-    Core.storage.set('CombatProgress', ++this._combatLevel);
+    Core.storage.setSoon('CombatProgress', ++this._combatLevel);
     this.publishProgress();
     this._combatExp -= this._combatMaxExp;
     Combat.triggerSystem.oneWaveFinished();
-    Core.storage.set('CombatPipeCount', ++this.combatData.pipeCount);
+    Core.storage.setSoon('CombatPipeCount', ++this.combatData.pipeCount);
     this.combatLevelUp();
+    // Without it, those who have just died would come back and count towards the next level.
+    Combat.enemySystem.recordEnemies();
   }
 
   override combatLevelUp(): void {

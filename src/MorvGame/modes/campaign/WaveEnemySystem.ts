@@ -173,7 +173,7 @@ export abstract class WaveEnemySystem extends EnemySystem {
   /** A resume doesn't send this wave again, so its enemies are recorded with it. */
   private finishWave(): void {
     this.recordEnemies();
-    Core.storage.set('CombatWave', this._currWave);
+    Core.storage.setSoon('CombatWave', this._currWave);
     if (this._currWave >= this._totalWave) {
       this.setState(Sending.AllSent);
       return;
@@ -189,7 +189,7 @@ export abstract class WaveEnemySystem extends EnemySystem {
   /** An interrupted wave is sent again from its start, but its boss returns only through the record. */
   private noteBossSent(wave: number): void {
     this._waveBoss.set(wave, 1);
-    Core.storage.set('CombatBossWave', wave);
+    Core.storage.setSoon('CombatBossWave', wave);
     this.recordEnemies();
   }
 

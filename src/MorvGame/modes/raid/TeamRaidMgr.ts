@@ -580,7 +580,7 @@ export class TeamRaidMgr extends TeamBuff implements TeamRaidLink {
   killBoss(index: number): void {
     if (index !== 1 && index !== 2 && index !== 3) return;
     this.killData[`boss${index}`] = 1;
-    Core.storage.set('CombatRaidBosses', this.killData);
+    Core.storage.setSoon('CombatRaidBosses', this.killData);
   }
 
   /** Takes back the boss kills of an interrupted battle. */

@@ -81,11 +81,14 @@ export class EncryptUtil {
 
 /** Encrypts a text like `EncryptUtil.aesEncrypt`, but in steps so short that none holds up a frame. */
 export class GradualEncryption {
+  /** Missing until the last step. */
+  result: string | undefined;
+
   private readonly bytes: Uint8Array;
   private readonly salt = randomBytes(8);
-  private readonly secret = derive(this.salt);
+  private secret: ReturnType<typeof derive> | undefined;
   /** The cipher chains its blocks, so each piece goes on from the last block before it. */
-  private lastBlock = this.secret.iv;
+  private lastBlock: Uint8Array | undefined;
   private base64 = '';
   private at = 0;
 
@@ -93,17 +96,17 @@ export class GradualEncryption {
     this.bytes = utf8ToBytes(text);
   }
 
-  /** Returns the result in the last step, and nothing before. */
-  step(): string | undefined {
-    const { at, bytes, salt, secret } = this;
+  step(): void {
+    const { at, bytes, salt } = this;
+    const secret = (this.secret ??= derive(salt));
     const end = at + STEP;
     const isLast = end > bytes.length;
-    const cipher = cbc(secret.key, this.lastBlock, { disablePadding: !isLast });
+    const cipher = cbc(secret.key, this.lastBlock ?? secret.iv, { disablePadding: !isLast });
     const piece = cipher.encrypt(bytes.subarray(at, end));
     this.base64 += toBase64(piece);
     this.lastBlock = piece.subarray(-BLOCK);
     this.at = end;
-    return isLast ? packed(this.base64, secret.iv, salt) : undefined;
+    if (isLast) this.result = packed(this.base64, secret.iv, salt);
   }
 }
 

@@ -5,7 +5,7 @@ import { storage } from '#engine/system';
 import { pageId } from '#main/core/pageId';
 import { EncryptUtil, GradualEncryption } from '#main/core/storage/EncryptUtil';
 
-/** Frames between two of the values that may wait. */
+/** Frames between two writings of the values that may wait. */
 const WRITE_PERIOD = 30;
 /** The page that holds the player's stored battle: that of their latest login. */
 const BATTLE_PAGE = 'battlePage';
@@ -28,11 +28,11 @@ export class StorageManager {
   private readonly unwritten = new Map<string, string>();
   /** The texts that it wrote last, by key. */
   private readonly written = new Map<string, string>();
-  /** The value of `setSoon` that is being encrypted, a little after each frame. */
-  private current: { key: string; encryption: GradualEncryption } | undefined;
+  /** Those that are being encrypted, a little after each frame, and are then written together. */
+  private readonly batch = new Map<string, GradualEncryption>();
   /** What a page stores of its battle after another one has taken over. */
   private readonly ownBattle = new Map<string, string>();
-  /** Frames since the last chance to begin one of them. The stage's own count stands still in a paused battle. */
+  /** Frames since the last chance to begin a batch. The stage's own count stands still in a paused battle. */
   private frames = 0;
 
   constructor(private readonly page = pageId) {}
@@ -42,8 +42,8 @@ export class StorageManager {
     EncryptUtil.initCrypto(key, iv);
     this.isEncrypted = true;
     stage.addSystem('draw', () => {
-      if (this.current) afterFrame(() => this.encryptOn());
-      else if (!this.frames) afterFrame(() => this.beginNext());
+      if (this.batch.size) afterFrame(() => this.encryptOn());
+      else if (!this.frames) this.beginBatch();
       this.frames = (this.frames + 1) % WRITE_PERIOD;
     });
     screen.events.on('hide', this.writeAll, this);
@@ -75,22 +75,19 @@ export class StorageManager {
     }
     const text = toText(value);
     if (text === undefined) return;
+    this.keepOrder(key);
     this.forget(key);
-    if (this.isElsewhere(key)) {
-      this.ownBattle.set(key, text);
-      return;
-    }
-    this.write(key, this.isEncrypted ? EncryptUtil.aesEncrypt(text) : text);
+    this.write(key, text);
   }
 
   /**
-   * For what a battle stores again and again. Encrypting is slow, so only one of these values is written every
-   * half a second, in short steps, and none that hasn't changed. A hidden game has no frames and may never come back,
-   * so it writes at once.
+   * For what a battle stores again and again. Encrypting is slow, so it is done in short steps, and only for values that
+   * have changed. All that are set in one frame are written together, so that a page that dies leaves a battle as it
+   * was at one moment. A hidden game has no frames and may never come back, so it writes at once.
    */
   setSoon(key: string, value: number | object): void {
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
-    if (text === (this.beingWritten(key) ?? this.written.get(key))) this.unwritten.delete(key);
+    if (text === (this.batch.get(key)?.text ?? this.written.get(key))) this.unwritten.delete(key);
     else this.unwritten.set(key, text);
     if (!screen.isShown) this.writeAll();
   }
@@ -102,7 +99,7 @@ export class StorageManager {
       console.error('存储的key不能为空');
       return null;
     }
-    const unwritten = this.unwritten.get(key) ?? this.beingWritten(key);
+    const unwritten = this.unwritten.get(key) ?? this.batch.get(key)?.text;
     if (unwritten !== undefined) return unwritten;
     if (this.isElsewhere(key)) return this.ownBattle.get(key) ?? fallback;
     const text = storage.getItem(this.storedKey(key));
@@ -143,6 +140,7 @@ export class StorageManager {
       console.error('存储的key不能为空');
       return;
     }
+    this.keepOrder(key);
     this.forget(key);
     if (this.isElsewhere(key)) this.ownBattle.delete(key);
     else storage.removeItem(this.storedKey(key));
@@ -150,7 +148,7 @@ export class StorageManager {
 
   /** Clears the device's storage, including other players' values. */
   clear(): void {
-    this.current = undefined;
+    this.batch.clear();
     this.unwritten.clear();
     this.written.clear();
     storage.clear();
@@ -163,43 +161,47 @@ export class StorageManager {
     return page !== null && page !== this.page;
   }
 
-  private beginNext(): void {
-    for (const [key, text] of this.unwritten) {
-      this.unwritten.delete(key);
-      this.current = { key, encryption: new GradualEncryption(text) };
-      return;
-    }
+  private beginBatch(): void {
+    for (const [key, text] of this.unwritten) this.batch.set(key, new GradualEncryption(text));
+    this.unwritten.clear();
   }
 
+  /** Takes one step, and writes the batch after the last one. */
   private encryptOn(): void {
-    if (!this.current) return;
-    const { key, encryption } = this.current;
-    const cipher = encryption.step();
-    if (cipher === undefined) return;
-    this.current = undefined;
-    this.written.set(key, encryption.text);
-    if (this.isElsewhere(key)) this.ownBattle.set(key, encryption.text);
-    else this.write(key, cipher);
+    for (const encryption of this.batch.values()) {
+      if (encryption.result !== undefined) continue;
+      encryption.step();
+      return;
+    }
+    for (const [key, { text, result }] of this.batch) {
+      this.written.set(key, text);
+      this.write(key, text, result);
+    }
+    this.batch.clear();
   }
 
   private writeAll(): void {
-    while (this.current) this.encryptOn();
-    for (const [key, text] of this.unwritten) {
-      this.set(key, text);
-      this.written.set(key, text);
-    }
+    while (this.batch.size) this.encryptOn();
+    this.beginBatch();
+    while (this.batch.size) this.encryptOn();
   }
 
-  private write(key: string, stored: string): void {
+  /** What a battle stores at once must not overtake what waits, or a page that dies leaves half of an event. */
+  private keepOrder(key: string): void {
+    if (isOfBattle(key)) this.writeAll();
+  }
+
+  private write(key: string, text: string, cipher?: string): void {
+    if (this.isElsewhere(key)) {
+      this.ownBattle.set(key, text);
+      return;
+    }
+    const stored = this.isEncrypted ? (cipher ?? EncryptUtil.aesEncrypt(text)) : text;
     storage.setItem(this.storedKey(key), stored, isOfBattle(key) ? this.storedKey(BATTLE_HEAD) : undefined);
   }
 
-  private beingWritten(key: string): string | undefined {
-    return this.current?.key === key ? this.current.encryption.text : undefined;
-  }
-
   private forget(key: string): void {
-    if (this.current?.key === key) this.current = undefined;
+    this.batch.delete(key);
     this.unwritten.delete(key);
     this.written.delete(key);
   }

@@ -91,9 +91,9 @@ export class CCardSelectCtrl {
   showAdFinish(): void {
     if (!this.view.isValid || this.isPicked || this.isRefreshed) return;
     Combat.adWatchCount++;
-    Core.storage.set('CombatAdWatchCount', Combat.adWatchCount);
     const hand = this._cards.map(({ id }) => id);
     const cards = keepOffer('CombatPickOffer', Combat.cardSystem.getOtherThreeCards(hand));
+    Core.storage.set('CombatAdWatchCount', Combat.adWatchCount);
     if (cards.length === 0) return;
     this.isRefreshed = true;
     this.deal(cards);
