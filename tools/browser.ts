@@ -7,8 +7,9 @@ const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 /** Finds this machine's Chromium by executable name. */
 export function findBrowser(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
+  const ending = process.platform === 'win32' ? '.exe' : '';
   return names
-    .flatMap((name) => folders.map((folder) => join(folder, name)))
+    .flatMap((name) => folders.map((folder) => join(folder, name + ending)))
     .find((path) => existsSync(path));
 }
 
