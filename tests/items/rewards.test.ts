@@ -24,6 +24,7 @@ import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { darkmoonTotalConfig, itemConfigs, shopConfig } from '#main/tables/initConfig';
 import { ExcelMPhantomRewards } from '#main/tables/phantom/ExcelMPhantomRewards';
+import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { find, isOpen, run, tap, textsOn } from '#tests/engine/headless';
@@ -146,6 +147,23 @@ describe('the reward dialog', () => {
       await closed(AWARD);
     }
   });
+
+  it.each([1, 8, 16])(
+    'of %i rewards has the toasts of before and after its opening below it',
+    async (count) => {
+      const notices = () => Core.gui.notify.children.filter(({ name }) => name === 'CommonTips');
+      await playUntil(() => notices().length === 0);
+      TipsMgr.show('gmcg');
+      openAwardDialog({ frameList: Array<string>(count).fill('2001') });
+      const dialog = await opened(AWARD);
+      TipsMgr.show('drawsuccess');
+      await playUntil(() => notices().length === 2);
+      run(0.2);
+      const tops = notices().map((notice) => notice.worldBox.top);
+      expect(Math.max(...tops)).toBeLessThan(find('confirmBtn', dialog).worldBox.bottom);
+      expect(Math.min(...tops)).toBeGreaterThan(50);
+    },
+  );
 
   it.each([
     { allClaimed: true, isLevelBox: true, button: '前往新关卡' },

@@ -9,6 +9,7 @@ import { EmSoundConfig } from '#main/core/audio/EmSoundConfig';
 import { playEffect } from '#main/core/audio/GlobalSoundCtrl';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { BaseView } from '#main/ui/BaseView';
+import { NotifyMgr } from '#main/ui/notices/NotifyMgr';
 
 /** Seconds before the first cell appears, and between two cells. */
 const FIRST_CELL = 0.15;
@@ -25,6 +26,7 @@ export class UniversalRewardDialogView extends BaseView {
     const list = this.getScrollContent(node.find('ScrollProp'))!;
     list.on('child-added', this.present, this);
     playEffect(EmSoundConfig.S24);
+    NotifyMgr.keepOff(this);
     ctrl.setItemContainer(list);
     ctrl.viewOnLoad();
   }

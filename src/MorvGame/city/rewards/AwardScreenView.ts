@@ -9,6 +9,7 @@ import { BtnUtil } from '#main/core/view/BtnUtil';
 import type { CodeTextKey } from '#main/lang/TextKey';
 import { textByKey } from '#main/lang/textByKey';
 import { BaseView } from '#main/ui/BaseView';
+import { NotifyMgr } from '#main/ui/notices/NotifyMgr';
 
 /** Cells further down are out of view, so they don't wait for their turn. */
 const MAX_STAGGERED = 16;
@@ -26,6 +27,7 @@ export abstract class AwardScreenView extends BaseView {
   }
 
   override start(): void {
+    NotifyMgr.keepOff(this);
     playEffect(EmSoundConfig.S24);
     for (const name of ['closeBtn', 'MaskBg', 'confirmBtn']) {
       BtnUtil.btnClick(this.node.find(name)!, () => this.close());
