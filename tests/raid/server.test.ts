@@ -215,6 +215,17 @@ describe('an invitation', () => {
     expect([recommendList.map(({ account }) => account), notices]).toEqual([['bob'], []]);
   });
 
+  it("list reads a player's record again only once it has changed", () => {
+    const list = () => send('ann', 'pvp_teamRaidInviteList', { levelId: 2 }).recommendList;
+    const [before] = list().filter(({ account }) => account === 'bob');
+    const read = vi.spyOn(Store.prototype, 'read');
+    onTestFinished(() => read.mockRestore());
+    expect(list()).toContainEqual(before);
+    expect(read.mock.calls.flat()).not.toContain('bob');
+    realm().transact(({ call }) => void call.other('bob')!.character.wall.level++);
+    expect(list().find(({ account }) => account === 'bob')!.atk).toBeGreaterThan(before.atk!);
+  });
+
   it('list is made without the records of the newcomers who are online', () => {
     const newcomers = Array.from({ length: 40 }, (_, i) => `newcomer${i}`);
     for (const account of newcomers) {

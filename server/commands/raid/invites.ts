@@ -10,7 +10,7 @@ import { type Call, implement } from '#server/commands/command';
 import { family } from '#server/family';
 import { guildMates } from '#server/guild/guilds';
 import { demandLevel } from '#server/player/guards';
-import { hasBlocked, passedBy } from '#server/player/social';
+import { type Card, hasBlocked, passedBy } from '#server/player/social';
 import { demand } from '#server/Refusal';
 import { join, levelFor, notify, raiderOf, rooms, roomWithSeat } from '#server/raid/rooms';
 import { shuffled } from '#server/shuffled';
@@ -32,11 +32,24 @@ const accountsOf = (invitees: readonly { account: string }[]): string[] => [
   ...new Set(invitees.map(({ account }) => account)),
 ];
 
+/** By card, which is a new one after each change of the player. Their power takes the whole record, and long. */
+const raiders = new WeakMap<Readonly<Card>, RaiderRecord>();
+
+function raiderAt(call: Call, account: string): RaiderRecord | undefined {
+  const card = call.card(account);
+  const known = card && raiders.get(card);
+  if (known) return known;
+  const player = call.look(account);
+  const raider = player && raiderOf(player, call);
+  if (card && raider) raiders.set(card, raider);
+  return raider;
+}
+
 function listOf(call: Call, accounts: Iterable<string>, levelId: number, most = MOST_LISTED): RaiderRecord[] {
   const list: RaiderRecord[] = [];
   for (const account of accounts) {
-    const other = isInvitable(call, account, levelId) ? call.look(account) : undefined;
-    if (other && list.push(raiderOf(other, call)) === most) break;
+    const raider = isInvitable(call, account, levelId) ? raiderAt(call, account) : undefined;
+    if (raider && list.push(raider) === most) break;
   }
   return list;
 }
