@@ -13,3 +13,9 @@ export const HIDDEN = { active: false } as const;
 export const FROM_LEFT = [0, 0.5] as const;
 
 export const square = (side: number) => ({ w: side, h: side });
+
+/** The touch area of an icon and its caption, which reaches this far below the icon's middle. */
+export const withCaption = (side: number, depth: number) => {
+  const h = side / 2 + depth;
+  return { w: side, h, anchor: [0.5, depth / h] } as const;
+};

@@ -1,14 +1,36 @@
+import { nodeAt } from '#engine/input';
 import type { Node } from '#engine/Node';
 import { Button } from '#engine/widgets/Button';
+import { Label } from '#engine/widgets/Label';
+import { RichText } from '#engine/widgets/RichText';
 import { Toggle } from '#engine/widgets/Toggle';
 import { isShown } from '#tests/engine/isShown';
 
-/** Returns the visible buttons below a node that do nothing when they are tapped. */
+/** Returns the visible buttons below a node that do nothing when they, or their captions, are tapped. */
 export function buttonFaults(root: Node): string[] {
-  return root
+  const buttons = root
     .getComponentsInChildren(Button)
-    .filter((button) => isShown(button.node) && button.enabled && button.interactable && !isAnswered(button))
-    .map(({ node }) => `The button "${node.parent?.name}/${node.name}" does nothing`);
+    .filter(({ node, enabled, interactable }) => isShown(node) && enabled && interactable);
+  return [
+    ...buttons
+      .filter((button) => !isAnswered(button))
+      .map(({ node }) => `The button "${node.parent?.name}/${node.name}" does nothing`),
+    ...buttons
+      .filter(isCaptionDeaf)
+      .map(({ node }) => `The caption of the button "${node.parent?.name}/${node.name}" ignores touches`),
+  ];
+}
+
+/** Whether a button's only texts stand below its touch area. */
+function isCaptionDeaf({ node }: Button): boolean {
+  const texts = [...node.getComponentsInChildren(Label), ...node.getComponentsInChildren(RichText)]
+    .filter((text) => text.string && isShown(text.node))
+    .map((text) => text.node.worldBox);
+  const isDeaf = ({ left, right, bottom, top }: Node['worldBox']) => {
+    const y = (bottom + top) / 2;
+    return y < node.worldBox.bottom && !nodeAt(node, (left + right) / 2, y);
+  };
+  return texts.length > 0 && texts.every(isDeaf);
 }
 
 /** A button without an action leaves the tap to the button around it. */

@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { bare, panel } from '#bundles/kit/Layout';
 import type { Common } from '#bundles/kit/options';
-import { WHOLE } from '#bundles/kit/places';
+import { square, WHOLE, withCaption } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
 import type { Ui } from '#bundles/kit/Ui';
 import type { Prefab } from '#engine/assets';
@@ -134,6 +134,20 @@ it('finds the fields that a layout leaves empty, and buttons without a name', as
     'Base.inherited',
     'A button in "root" has no name',
   ]);
+});
+
+it('finds the captions that stand below the touch area of their button', () => {
+  const caption = (ui: Ui<Component>) => ui.text('Odds', { y: -70 });
+  const root = bare((ui) =>
+    ui.node(
+      { name: 'root' },
+      ui.tappable({ name: 'deaf', ...square(100) }, caption(ui)),
+      ui.tappable({ name: 'whole', ...withCaption(100, 90) }, caption(ui)),
+    ),
+  ).create();
+  stage.root.addChild(root);
+  for (const name of ['deaf', 'whole']) root.find(name)!.on('click', () => {});
+  expect(buttonFaults(root)).toEqual(['The caption of the button "root/deaf" ignores touches']);
 });
 
 it('finds the buttons that do nothing, but leaves those inside an answered one alone', () => {

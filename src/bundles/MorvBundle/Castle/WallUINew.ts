@@ -36,6 +36,7 @@ function wallSlot({ slot, side, kind }: (typeof SLOTS)[number]) {
     (ui) =>
       ui.tappable(
         { name: `slot${slot}`, picture: 'kit/frame/1', ...square(side - 14), tap: 'onTap' },
+        ui.tappable({ name: 'caption', w: side, h: 64, y: -side / 2 - 24 }),
         ui.sprite('', { as: 'icon', ...square(side * 0.76), y: 2 }),
         ui.sprite('kit/icon/plus', {
           name: 'addNode',
@@ -78,6 +79,7 @@ const cell = panel(
     const caption = { look: 'light', fontSize: 30, h: 42 } as const;
     return ui.tappable(
       { picture: 'kit/frame/3', ...square(CELL), tap: 'onTap' },
+      ui.tappable({ name: 'caption', w: 232, h: 84, y: -130 }),
       ui.sprite('', { as: 'icon', ...square(152), y: 3 }),
       ui.sprite(wallArt('active'), { node: 'typeNode1', ...mark }),
       ui.sprite(wallArt('assist'), { node: 'typeNode3', ...mark }),

@@ -2,7 +2,7 @@ import { CARD } from '#bundles/battle/cards/cardPictures';
 import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import type { LayoutText, TappableOptions } from '#bundles/kit/options';
-import { WHOLE } from '#bundles/kit/places';
+import { square, WHOLE, withCaption } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import { TOME } from '#bundles/screens/castle/pictures';
 import type { Component } from '#engine/Component';
@@ -85,7 +85,8 @@ export function medal<C>(
   ...marks: Piece[]
 ): Piece {
   return ui.tappable(
-    { picture: bookArt('medal'), w: 150, h: 150, ...options },
+    { ...withCaption(150, 98), ...options },
+    ui.sprite(bookArt('medal'), square(150)),
     ui.sprite(bookArt(icon), { w: 108, h: 108, y: 6 }),
     ui.label(text, { name: 'Label', look: 'light', fontSize: 32, w: 216, h: 44, y: -76, wrap: false }),
     ...marks,

@@ -3,7 +3,7 @@ import { wave } from '#bundles/art/pen';
 import { PALE, RISEN } from '#bundles/kit/colors';
 import { redPoint, upArrow } from '#bundles/kit/itemCell';
 import { bare, panel } from '#bundles/kit/Layout';
-import { square, WHOLE } from '#bundles/kit/places';
+import { square, WHOLE, withCaption } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { part, type Ui } from '#bundles/kit/Ui';
 import { halo, moved } from '#bundles/scenes/staging';
@@ -145,12 +145,11 @@ export const levelTab = (ui: Ui<CircleMainCmpt>): Piece =>
     ),
     ui.tappable(
       {
-        picture: 'MorvBundle/Circle/ledger',
-        w: 116,
-        h: 116,
+        ...withCaption(116, 94),
         edges: { top: 44, right: 66 },
         tap: 'onTapPropertyShow',
       },
+      ui.sprite('MorvBundle/Circle/ledger', square(116)),
       ui.label('circleAttributes', { ...oneLine(230, 30), y: -72 }),
     ),
     ui.tappable(

@@ -1,7 +1,7 @@
 import { looping } from '#bundles/battle/wall/motion';
 import { redPoint } from '#bundles/kit/itemCell';
 import type { LayoutText, TappableOptions } from '#bundles/kit/options';
-import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
+import { FROM_LEFT, HIDDEN, square, withCaption } from '#bundles/kit/places';
 import { oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
 import type { Ui } from '#bundles/kit/Ui';
@@ -67,7 +67,8 @@ const sideButton = (
   ...more: Piece[]
 ): Piece =>
   ui.tappable(
-    { name: icon, picture: art(icon), y: 560, ...square(124), ...options },
+    { name: icon, y: 560, ...withCaption(140, 92), ...options },
+    ui.sprite(art(icon), square(124)),
     ui.label(text, { y: -68, ...oneLine(140, 34), look: 'title' }),
     ...more,
   );

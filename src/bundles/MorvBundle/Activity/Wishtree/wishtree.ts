@@ -2,7 +2,7 @@ import { looping } from '#bundles/battle/wall/motion';
 import { frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
-import { FROM_BOTTOM, FROM_TOP, HIDDEN, square, WHOLE } from '#bundles/kit/places';
+import { FROM_BOTTOM, FROM_TOP, HIDDEN, square, WHOLE, withCaption } from '#bundles/kit/places';
 import { closeButton } from '#bundles/kit/popup';
 import { oneLine } from '#bundles/kit/texts';
 import { turningRays } from '#bundles/kit/turningRays';
@@ -51,7 +51,7 @@ function slot(ui: Ui<WishtreeCmpt>, index: number): Piece {
 
 const box = (ui: Ui<WishtreeCmpt>, number: number): Piece =>
   ui.tappable(
-    { nodeIn: 'boxes', tap: 'onTapBox', data: String(number), y: 34, ...square(124) },
+    { nodeIn: 'boxes', tap: 'onTapBox', data: String(number), y: 34, ...withCaption(124, 116) },
     ui.node(
       { name: 'klq', ...HIDDEN },
       turningRays(ui, 220, { speed: 40 }),

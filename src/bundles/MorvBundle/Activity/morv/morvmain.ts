@@ -3,7 +3,7 @@ import { looping } from '#bundles/battle/wall/motion';
 import type { Art } from '#bundles/kit/art';
 import { panel } from '#bundles/kit/Layout';
 import type { LayoutText, TappableOptions } from '#bundles/kit/options';
-import { FROM_BOTTOM, square, WHOLE } from '#bundles/kit/places';
+import { FROM_BOTTOM, square, WHOLE, withCaption } from '#bundles/kit/places';
 import type { Ui } from '#bundles/kit/Ui';
 import rewardItem from '#bundles/MorvBundle/Activity/morv/morvRewardItem';
 import buffItem from '#bundles/MorvBundle/Activity/morv/phantomBuffItem';
@@ -19,7 +19,7 @@ const LINE = { wrap: false, h: 56 } as const;
 
 function sideButton(ui: MainUi, art: Art, text: LayoutText, options: TappableOptions<MorvmainCmpt>): Piece {
   return ui.tappable(
-    { ...square(130), x: 452, ...options },
+    { ...withCaption(130, 112), x: 452, ...options },
     ui.sprite(art, square(116)),
     ui.label(text, { look: 'light', fontSize: 30, w: 172, h: 76, y: -86, wrap: true, verticalAlign: 'top' }),
   );
