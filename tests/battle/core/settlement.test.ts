@@ -10,10 +10,13 @@ import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { UIe } from '#main/ui/RES';
 import { UIID } from '#main/ui/UIID';
+import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { hasStoredBattle, hitWall, leave, showsVictory } from '#tests/battle/core/helpers';
 import { type Fight, startFight } from '#tests/battle/fight';
-import { find, isOpen, tap, textsOn } from '#tests/engine/headless';
+import { press } from '#tests/battle/screens/controls';
+import { find, isOpen, isShown, tap, textsOn } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 const reports = (fight: Fight) =>
@@ -88,14 +91,36 @@ it('a victory shows the same rewards when the reply that brings them is lost', a
     const fight = await startFight({ level: 12 });
     if (lost.length) expectError('network error');
     for (const cmd of lost) fight.line.lose(cmd, 'reply');
+    UIMgrCmpt.Instance.maxPass = false;
     Combat.model.combatData.pipeCount = Combat.enemySystem.totalWave;
     Core.message.dispatchEvent('GameSuccess');
     showsVictory(fight);
     fight.run(2);
-    const labels = fight.screen(UIID.CombatEndDialog)!.find('PropsLayout')!.getComponentsInChildren(Label);
-    shown.push(labels.map(({ string }) => string).sort());
+    const screen = fight.screen(UIID.CombatEndDialog)!;
+    const labels = screen.find('PropsLayout')!.getComponentsInChildren(Label);
+    const income = isShown(screen.find('hourRewards')) ? 'more patrol income' : '';
+    shown.push([income, ...labels.map(({ string }) => string).sort()]);
   }
+  expect(shown[0]).toContain('more patrol income');
   expect(shown).toEqual([shown[0], shown[0], shown[0]]);
+});
+
+it.each([
+  ['arrives', [], false],
+  ['is lost', ['reply'], false],
+  ['comes after the page has closed', [], true],
+] as const)('the gift that a victory unlocks pops up if the answer %s', async (_, losses, isClosed) => {
+  const fight = await startFight({ level: 15 });
+  if (losses.length) expectError('network error');
+  fight.line.lose('pve_game_over', ...losses);
+  Core.message.dispatchEvent('GameSuccess');
+  if (isClosed) {
+    fight.until(() => fight.record.character.pve[15]);
+    await fight.reload();
+  } else leave(fight);
+  const opened = vi.spyOn(UIMgrCmpt.Instance, 'openUnasked').mockClear();
+  press(fight, 'ToggleFight');
+  expect(opened).toHaveBeenCalledWith(UIe.Prefab.giftInShop);
 });
 
 it('a defeat on a level that was passed before never shows as a victory', async () => {

@@ -34,13 +34,20 @@ export function settleRun(model: ACCombatModel): void {
   const earned = model.getAllReward();
   deliverResult<ReplyOf<'pve_abysm_over'>>({
     request: (success, fail) => HttpCombatAbysmOver.f(result, success, fail),
-    onSettled: (reply) => showEnd(model, reply),
+    onSettled: (reply) => {
+      showEnd(model, reply);
+      features.mainTasks.setMainTaskDate(MainTask.abyssRuns, 1);
+      features.mainTasks.setMainTaskDate(MainTask.abyssLayer, model.realLayer);
+    },
     onRepeated: () => recover(model, earned),
     onRefused: giveUp,
   });
 }
 
-/** The reply with the rewards was lost, so the record is refetched and the screen lists what the run earned. */
+/**
+ * The reply with the rewards was lost, so the record is refetched and the screen lists what the run earned. That record
+ * has counted the run towards the main task, too.
+ */
 function recover(model: ACCombatModel, earned: readonly ItemNumStruct[]): void {
   const onRecord = () => {
     if (SPlayer.Inst.hGlobal.abysmRunStart) {
@@ -55,8 +62,6 @@ function recover(model: ACCombatModel, earned: readonly ItemNumStruct[]): void {
 function showEnd(model: ACCombatModel, reply: SettlementReply): void {
   clearCombatKeys();
   model.settle(reply);
-  features.mainTasks.setMainTaskDate(MainTask.abyssRuns, 1);
-  features.mainTasks.setMainTaskDate(MainTask.abyssLayer, model.realLayer);
   Combat.combatSystem?.prepareForEndScreen();
   openScreen(UIID.AbyssChallengeEndDialog, AbyssChallengeEndView, ({ ctrl }) => ctrl.setCombatModel(model));
 }

@@ -33,6 +33,7 @@ const FIRST_OPEN_BADGES = ['firstOpenGemRed_', 'firstOpenLineupRed_'];
 export class CampaignSettlement {
   private from: 'gameSuccess' | 'gameFailed' | undefined;
   private before: Belongings;
+  private sweptBefore: number;
 
   constructor(private readonly model: CombatModel) {}
 
@@ -66,6 +67,7 @@ export class CampaignSettlement {
     }
     this.from = from;
     this.before = new Belongings();
+    this.sweptBefore = SPlayer.Inst.hGlobal.max_sweep_level;
     const { combatData } = this.model;
     Core.storage.set('CombatResult', Object.fromEntries(RESULT.map((field) => [field, combatData[field]])));
     deliverResult<Reply>({
@@ -94,7 +96,6 @@ export class CampaignSettlement {
     C2S.c2h(HttpSkillTaskGetSkillAchievement.f());
     this.report(`${this.from}_ok`, this.isWon ? { r, levelId: pveInfo?.levelId } : { r });
     this.showEndScreen(this.isWon ? 'success_ok' : 'fail_ok');
-    if (this.isWon && pveInfo) announceUnlocks(pveInfo.levelId);
   }
 
   private onRefused(code: number): void {
@@ -118,6 +119,8 @@ export class CampaignSettlement {
       this.leave();
       return;
     }
+    const maxPass = hGlobal.max_sweep_level > this.sweptBefore;
+    Core.message.dispatchEvent('OnUIMgrCmptSetMaxPass', { maxPass });
     this.close({ ...gains, pveInfo: { ...record } });
     this.showEndScreen('recover_r2');
   }
@@ -143,6 +146,7 @@ export class CampaignSettlement {
       this.report(phase, { error: String(error) });
       Core.message.dispatchEvent('LeavingTheBattle');
     }
+    if (this.isWon) announceUnlocks(this.levelId);
   }
 
   private get levelId(): number {
@@ -156,6 +160,13 @@ export class CampaignSettlement {
     console.log('[PVECombatOver]', record);
     NetworkClient.ddreport('CombatOver', '10002', record);
   }
+}
+
+/** Makes up for a victory that the server settled, while its answer didn't reach the page before it closed. */
+export function announceUnseenVictory(levelId: number): void {
+  const stored = Core.storage.getJson<StoredResult | null>('CombatResult', null);
+  const isWon = !!stored && stored.hpRate > 0 && !!SPlayer.Inst.hPve.getLevelDataById(levelId)?.hasPass();
+  if (isWon) announceUnlocks(levelId);
 }
 
 function announceUnlocks(levelId: number): void {

@@ -4,6 +4,7 @@ import { refetchPlayer } from '#game/battle/refetchPlayer';
 import { BattleState } from '#game/battle/states/BattleState';
 import { CombatType } from '#game/battle/states/battleModes';
 import { isTeam } from '#game/battle/teamRaid';
+import { announceUnseenVictory } from '#game/modes/campaign/CampaignSettlement';
 import { monstersOfLevel } from '#game/modes/campaign/monstersOfLevel';
 import { PVECombatModel } from '#game/modes/campaign/PVECombatModel';
 import { PVECombatView } from '#game/modes/campaign/PVECombatView';
@@ -40,7 +41,10 @@ export class StateBattleA extends BattleState<PVECombatModel> {
     const level = Core.storage.getNumber('CombatLevel');
     const { fightLevel } = SPlayer.Inst.hGlobal;
     if (level === fightLevel) return level;
-    if (fightLevel !== UNKNOWN) clearCombatKeys();
+    if (fightLevel !== UNKNOWN) {
+      announceUnseenVictory(level);
+      clearCombatKeys();
+    }
     return 0;
   }
 

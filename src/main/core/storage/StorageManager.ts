@@ -26,10 +26,10 @@ export class StorageManager {
   private readonly storedKeys = new Map<string, string>();
   /** The texts that `setSoon` has yet to write, by key. */
   private readonly unwritten = new Map<string, string>();
-  /** The texts that it wrote last, by key. */
-  private readonly written = new Map<string, string>();
-  /** Those that are being encrypted, a little after each frame, and are then written together. */
+  /** Those that are being encrypted, a little after each frame, and will then be written together. */
   private readonly batch = new Map<string, GradualEncryption>();
+  /** The texts that `setSoon` wrote last, by key. */
+  private readonly written = new Map<string, string>();
   /** What a page stores of its battle after another one has taken over. */
   private readonly ownBattle = new Map<string, string>();
   /** Frames since the last chance to begin a batch. The stage's own count stands still in a paused battle. */
