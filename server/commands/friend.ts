@@ -32,7 +32,9 @@ const friendRecord = (call: Call, player: PlayerState, account: string) => {
   return card && { ...card, ...player.social.friends[account] };
 };
 
+/** The lists take long to encode, so nothing is sent to a player who is away. Clients ask for them at each login. */
 function pushAll(call: Call, player: PlayerState): void {
+  if (!call.online.has(player.account)) return;
   const { friends, requests } = player.social;
   call.push(
     FRIENDS_PUSH,

@@ -11,7 +11,7 @@ export const FRIENDS_FULL = 2;
 /** Beyond this many, a player's oldest requests are dropped, so that they fit one push with a full list of friends. */
 export const KEPT_REQUESTS = 60;
 /** Each makes the server change another player's record and write to them. The client asks one at a time. */
-const ASKED_AT_ONCE = 10;
+const ASKED_AT_ONCE = 5;
 
 /** Why a gift can't be sent or collected. */
 export enum GiftRefusal {
