@@ -33,7 +33,6 @@ const ANCHORED_BY_CODE = [
   '5002/1',
   '5006/1',
   '5007/1',
-  '5008/1',
 ];
 
 it('every step has its anchor in a layout, unless code places it', async () => {

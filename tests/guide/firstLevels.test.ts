@@ -10,7 +10,7 @@ import { UIID } from '#main/ui/UIID';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import { leave } from '#tests/battle/core/helpers';
 import { enterCity, type Fight, startFight } from '#tests/battle/fight';
-import { cityOf, press, resultOf } from '#tests/city/helpers';
+import { press } from '#tests/city/helpers';
 import { shown } from '#tests/engine/headless';
 import { seen, showing, tapBeside, tapOn, withGuides } from '#tests/guide/guided';
 import { hasBegun } from '#tools/battle/staging';
@@ -93,18 +93,6 @@ it.each<[string, () => number]>([
   expect((await followHand(game))[0]).toBe(guide);
 });
 
-it('the hand leads to the raids once the chests are open, inside the screen and with a word', async () => {
-  const passed = systemConfigs.TeamRaid_unlock;
-  const game = await cityOf(passed, [resultOf(passed)]);
-  game.run(2);
-  expect(showing()).toBeUndefined();
-  press(game, 'LevelBox1');
-  await game.eventually(() => !!shown('closeBtn'));
-  press(game, 'closeBtn');
-  await game.eventually(() => !!seen('Gesture'));
-  expect([showing(), seen('Gesture')!.angle, !!seen('TextPrompt')]).toEqual(['5003', 120, true]);
-});
-
 it('the hand stays out of sight while a new spell is yet to be celebrated', async () => {
   const game = await enterCity({ level: 3 });
   await game.eventually(() => !!seen('Gesture'));
@@ -149,28 +137,15 @@ it('the gem lesson goes on where a closed page cut it off', async () => {
   expect(await followHand(game)).toEqual([]);
 });
 
-it('the hand of the task to look up a monster leads to the monster itself', async () => {
+it("the hand of the task to look up a monster leads to its stage's monsters", async () => {
   const game = await enterCity({
     level: 2,
     build: ({ character }) => Object.assign(character.tasks.mainTask, { taskId: '103', count: 0 }),
   });
   expect(TaskMgr.Instance.getMainTaskType()).toBe(MainTask.viewMonster);
   TaskMgr.Instance.taskGoTo();
-  expect((await followHand(game)).slice(0, 2)).toEqual(['5005', '5008']);
-  expect(game.record.character.tasks.mainTask.isFinish).toBe(true);
-});
-
-it('the hand of the task to refine gear leads to the forge, and there to the refining', async () => {
-  const game = await enterCity({
-    level: 21,
-    build({ character }, { tables }) {
-      const task = tables.rows('Maintask').find(({ tasktype }) => tasktype === MainTask.gearWashes)!;
-      Object.assign(character.tasks.mainTask, { taskId: String(task._id), count: 0 });
-    },
-  });
-  TaskMgr.Instance.taskGoTo();
-  expect(await followHand(game)).toEqual(['2005', '5009', '5009']);
-  expect(shown('washSheet')).toBeDefined();
+  expect(await followHand(game)).toEqual(['5005']);
+  expect(game.screen(UIID.LevelDetail)).toBeTruthy();
 });
 
 it('after a first defeat the hand leads to the equipment', async () => {

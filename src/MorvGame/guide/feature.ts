@@ -1,8 +1,7 @@
 import { anchorOn, enableAnchor } from '#game/guide/anchors';
 import { GuideRootView } from '#game/guide/GuideRootView';
-import { onChestsOpened, startLesson } from '#game/guide/lessons';
+import { startLesson } from '#game/guide/lessons';
 import { remind, teachDrag } from '#game/guide/WallLesson';
-import { Core } from '#main/core/Core';
 import { provide } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
 
@@ -26,5 +25,3 @@ provide('guide', {
 });
 
 provide('wallGuide', { teachDrag, remind });
-
-Core.message.on('AllLevelBoxGot', onChestsOpened);

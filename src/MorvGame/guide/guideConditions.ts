@@ -88,9 +88,6 @@ const conditions: Readonly<Record<number, Condition>> = {
   5005: (now) => goesTo(now, MainTask.viewMonster),
   5006: wallNeedsHelp,
   5007: wallNeedsHelp,
-  5008: () => features.mainTasks.getMainTaskType() === MainTask.viewMonster,
-  5009: () =>
-    features.mainTasks.getMainTaskType() === MainTask.gearWashes && !features.mainTasks.mainTaskIsFinish(),
 };
 
 /** A guide without conditions, or with an unknown one, never runs. */

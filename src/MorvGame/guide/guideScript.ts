@@ -69,13 +69,11 @@ export const guideScript = {
     { ...points('wallguide_2'), waits },
   ],
   5002: [{ ...hand, delay: 1 }],
-  5003: [{ ...points('guide_challenge'), waits }],
+  5003: [{ ...spotlight, waits }],
   5004: [{ ...spotlight, waits }],
   5005: [{ ...hand, waits }],
   5006: [hand],
   5007: [hand],
-  5008: [spotlight],
-  5009: [hand, hand],
 } satisfies Record<number, Step[]>;
 
 export type GuideId = `${keyof typeof guideScript}`;

@@ -7,18 +7,10 @@ import { systemConfigs } from '#main/tables/initConfig';
 
 const STARTER_SKILLS = [101, 105];
 
-let waitsForChests = false;
-
 /** Starts the lesson on what the last victory unlocked, at the place that the player has reached in it. */
 export function startLesson(): void {
   const lesson = dueLesson(highestPassedLevel());
-  // Its mask would keep the player from the chests just won.
-  waitsForChests = lesson === GuideId.goToRaids && !SPlayer.Inst.hPve.allLevelBoxHasGot();
-  if (lesson && !waitsForChests) Morv.mainUICtrl.openGuideNode(lesson, true);
-}
-
-export function onChestsOpened(): void {
-  if (waitsForChests) startLesson();
+  if (lesson) Morv.mainUICtrl.openGuideNode(lesson, true);
 }
 
 /** Whether the player hasn't learned yet what the last victory unlocked. */

@@ -1,18 +1,14 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
-import { MONSTER_GUIDE } from '#game/city/levels/guideIds';
 import { LevelDetailCtrl } from '#game/city/levels/LevelDetailCtrl';
 import { Core } from '#main/core/Core';
-import { features } from '#main/core/features';
 import { MathUtils } from '#main/core/util/MathUtils';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
 import { UIID } from '#main/ui/UIID';
 
 const DROP_SCALE = 0.9;
-/** By then the icons have come and stand still. */
-const GUIDE_DELAY = 0.6;
 
 /** A level's monsters, their strength and its drops. */
 export class LevelDetailView extends Component {
@@ -33,12 +29,6 @@ export class LevelDetailView extends Component {
     this.healthCaption.string = textByKey('level_detail_monster_hp');
     this.ctrl.updateView();
     TweenUtil.commonLayerPop(this.node);
-    this.scheduleOnce(this.pointAtMonster, GUIDE_DELAY);
-  }
-
-  private pointAtMonster(): void {
-    const [icon] = this.enemyListRoot.children;
-    if (icon) features.guide.point(icon, { guideId: MONSTER_GUIDE, stepId: '1' });
   }
 
   setLevel(level: number): void {

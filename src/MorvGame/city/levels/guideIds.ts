@@ -3,4 +3,3 @@
 export const START_GUIDE = '1001';
 export const BOX_GUIDE = '2002';
 export const DETAILS_GUIDE = '5005';
-export const MONSTER_GUIDE = '5008';

@@ -1,4 +1,3 @@
-import { guideAnchor } from '#bundles/kit/guideAnchor';
 import { panel } from '#bundles/kit/Layout';
 import { popup } from '#bundles/kit/popup';
 import { tabBar } from '#bundles/kit/tabBar';
@@ -44,7 +43,6 @@ export default panel(EquipUpgradeCmpt, (ui) =>
         text,
         in: 'tabs',
         badge: { nodeIn: 'tabBadges' },
-        with: text === 'forgeWash' ? [guideAnchor('5009', 2)] : [],
       })),
     }),
     body: [

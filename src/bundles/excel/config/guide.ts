@@ -48,8 +48,6 @@ const guides: readonly Guide[] = [
   { id: 5005, desc: 'Task: study the monsters of a level', when: 5005, task: true },
   { id: 5006, desc: 'Use the first wall device', when: 5006, task: true },
   { id: 5007, desc: 'Use another wall device', when: 5007, task: true },
-  { id: 5008, desc: 'Task: look at one of the monsters', when: 5008 },
-  { id: 5009, desc: 'Task: refine equipment', when: 5009, steps: 2 },
 ];
 
 export default {

@@ -114,11 +114,7 @@ export function heroHalf(ui: BareUi): Piece {
       { name: 'UIPlayer' },
       ui.use(figure(ui)),
       ui.node({ name: 'EquipShow' }, ...EQUIP_SLOTS.map((n) => slot(ui, n))),
-      ui.button(
-        '',
-        { name: 'BtnUpgrade', x: 96, w: 230, ...action, with: [guideAnchor('5009', 1)] },
-        redPoint(ui, { x: 102, y: 44 }),
-      ),
+      ui.button('', { name: 'BtnUpgrade', x: 96, w: 230, ...action }, redPoint(ui, { x: 102, y: 44 })),
       ui.button('', { name: 'BtnUpgradeAll', tone: 'green', x: 372, w: 290, ...action }),
     ),
   );

@@ -27,7 +27,6 @@ export const guide = {
   guide_level_box: ['每颗星都能打开一个宝箱，快领取吧！', 'Every star you earn opens a chest. Take yours!'],
   guide_next_level: ['敌人还在逼近，前往下一关吧！', 'The enemy is still coming. On to the next stage!'],
   guide_castle: ['到城堡里去，让自己变得更强！', 'Visit the castle to grow stronger!'],
-  guide_challenge: ['新的挑战开启了，快去看看吧！', 'New challenges are open. Take a look!'],
   guide_equipment: ['来看看你的装备吧！', 'Take a look at your gear!'],
   guide_equip_slot: ['材料已经足够，强化这件装备吧！', 'You have enough materials to upgrade this piece!'],
   guide_skill_book: ['打开魔法书，升级你的技能！', 'Open the Spellbook and upgrade your spell!'],
