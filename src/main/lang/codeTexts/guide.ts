@@ -43,12 +43,12 @@ export const guide = {
     'Level up! Pick a card to make your spells stronger.',
   ],
   guide_dialog_3001_1: [
-    '青草原是黑暗势力登陆的第一站，战斗异常激烈。',
-    'Green Meadow is the first landing point for dark forces, where battles rage fiercely.',
+    '前哨是黑暗势力登陆的第一站，战斗异常激烈。',
+    'The outpost is the first landing point for dark forces, where battles rage fiercely.',
   ],
   guide_dialog_3001_2: [
-    '青草原附近发现敌军，急需支援！',
-    'Enemy forces have been spotted near Green Meadow. Reinforcements are urgently needed!',
+    '海岸前哨附近发现敌军，急需支援！',
+    'Enemy forces have been spotted near the coastal outpost. Reinforcements are urgently needed!',
   ],
   guide_dialog_3002_1: [
     '黑暗势力派出了先锋部队！前线的斥候已经为我们收集了情报！',
