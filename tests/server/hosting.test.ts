@@ -69,7 +69,10 @@ it.each([
   expect(english).toBe(`${chinese}?en`);
 });
 
-it('ended with Ctrl+C, it leaves one file that holds everything', async () => {
+/** It has no signals that a test could send. */
+const isWindows = process.platform === 'win32';
+
+it.skipIf(isWindows)('ended with Ctrl+C, it leaves one file that holds everything', async () => {
   const env = environment({});
   const child = spawn(process.execPath, SERVE, { env });
   onTestFinished(() => void child.kill('SIGKILL'));
