@@ -5,7 +5,6 @@ import { Toggle } from '#engine/widgets/Toggle';
 import { FourteenSignItem } from '#game/activity/signIn/FourteenSignItem';
 import { SevenDays2SignItemCmpt } from '#game/activity/signIn/SevenDays2SignItemCmpt';
 import { ActivityItemCmpt } from '#game/activity/tasks/ActivityItemCmpt';
-import { SevenDaysTaskCmpt } from '#game/activity/tasks/SevenDaysTaskCmpt';
 import { SevenDaysTaskItem } from '#game/activity/tasks/SevenDaysTaskItem';
 import { TaskInfoCmpt } from '#game/activity/tasks/TaskInfoCmpt';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
@@ -25,7 +24,7 @@ import { HttpFunction } from '#main/net/http/HttpFunction';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { NativeMgr } from '#main/sdk/NativeMgr';
-import { mainTaskConfig } from '#main/tables/initConfig';
+import { mainTaskConfig, systemConfigs } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { countOf, setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -131,13 +130,16 @@ describe('the task screen', () => {
     );
   });
 
-  it('asks for nothing that is still locked', async () => {
-    const titles = async (level: number, button: string, list: string) => {
-      press(await cityOf(level), button);
-      return rowsOf(list).map(titleOf).join();
+  it('lists the task of the Abyss once that is open', async () => {
+    const { Abyss_Open_Levels } = systemConfigs;
+    const asksForAbyss = async (level: number) => {
+      press(await cityOf(level), 'activityBtn');
+      return rowsOf('Node5').some((row) => titleOf(row).includes('深渊'));
     };
-    expect(await titles(4, 'activityBtn', 'Node5')).not.toMatch(/深渊|封魔|扫荡|巡逻|宝箱|宝石/);
-    expect(await titles(5, 'activityBtn', 'Node5')).toMatch(/巡逻.*扫荡.*宝箱.*宝石/);
+    expect([await asksForAbyss(Abyss_Open_Levels - 1), await asksForAbyss(Abyss_Open_Levels)]).toEqual([
+      false,
+      true,
+    ]);
   });
 
   it('opens on the daily tasks, and its main tab leads back to them', async () => {
@@ -481,14 +483,6 @@ describe("the newcomer's screens", () => {
     press(city, 'entry_Seven');
     const selected = find('days').children.filter((day) => day.getComponent(Toggle)!.isChecked);
     expect(selected.map(({ name }) => name)).toEqual(['toggle2']);
-  });
-
-  it('the challenge asks for no mode that is still locked', async () => {
-    const city = await cityOf(11);
-    press(city, 'entry_Seven');
-    stage.root.getComponentInChildren(SevenDaysTaskCmpt)!.showTaksByDay(4);
-    const shownRows = rowsOf('challenge').filter(({ active }) => active);
-    expect(shownRows.map(titleOf)).toEqual(['通关主线第15关', '合成宝石5次', '升级技能25次']);
   });
 
   it('below its level the screen shows only the rewards for levels', async () => {

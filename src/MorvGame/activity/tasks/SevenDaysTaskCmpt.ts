@@ -10,7 +10,6 @@ import { challenge } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
 import { SevenDaysTaskItem } from '#game/activity/tasks/SevenDaysTaskItem';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { isTaskOpen } from '#game/activity/tasks/taskGates';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { HundredeventItemNew } from '#game/events/small/HundredeventItemNew';
 import { fillCells } from '#game/shop/RowCell';
@@ -127,9 +126,8 @@ export class SevenDaysTaskCmpt extends UICmpt {
 
   showTaksByDay(day: number): void {
     this.chosenDay = day;
-    const tasks = TaskMgr.Instance.getTasksByDay(day).filter(isTaskOpen);
-    const sorted = inClaimOrder(tasks, (task) => task);
-    fillCells(this.list, sorted, [this.taskPrefab, SevenDaysTaskItem]);
+    const tasks = inClaimOrder(TaskMgr.Instance.getTasksByDay(day), (task) => task);
+    fillCells(this.list, tasks, [this.taskPrefab, SevenDaysTaskItem]);
   }
 
   updateP(): void {

@@ -6,19 +6,22 @@ import { ActivityItemCmpt, RowMode, type RowRecord } from '#game/activity/tasks/
 import { type Period, periods } from '#game/activity/tasks/periods';
 import { showRewardTrack } from '#game/activity/tasks/rewardTrack';
 import { TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { isTaskOpen } from '#game/activity/tasks/taskGates';
 import { inClaimOrder } from '#game/activity/tasks/taskStates';
 import { fillCells } from '#game/shop/RowCell';
 import { GameTime } from '#main/core/time/GameTime';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { joinWords } from '#main/lang/joinWords';
 import { textByIndex } from '#main/lang/textByKey';
+import { hasPassed } from '#main/player/progress/highestPassedLevel';
+import { systemConfigs } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
 export const TaskTab = { daily: 5, weekly: 6 } as const;
 
 /** Where the last box of each track stands in its holder. */
 export const LAST_BOX_X = { daily: 320, weekly: 400 } as const;
+
+const ABYSS_TASK = 6;
 
 /** Returns the time until a list is refreshed, as its banner shows it. */
 export const untilRefresh = (end: number): string =>
@@ -103,7 +106,9 @@ export abstract class TaskPages extends UICmpt {
   }
 
   private listTasks(period: Period, list: Node, onClaimed: () => void): void {
-    const sorted = inClaimOrder(period.tasks().filter(isTaskOpen), ({ _id }) => period.stateOf(_id));
+    const hasAbyss = hasPassed(systemConfigs.Abyss_Open_Levels);
+    const tasks = period.tasks().filter(({ taskType }) => hasAbyss || taskType !== ABYSS_TASK);
+    const sorted = inClaimOrder(tasks, ({ _id }) => period.stateOf(_id));
     this.listRows(list, sorted, { type: RowMode.task, taskType: period.kind }, onClaimed);
   }
 

@@ -14,7 +14,7 @@ const dailyTaskTable = table(
     [717, 30, 10, 'stamina', 10],
     [3, 1, 10, 'washingBags', 1],
     [6, 1, 15, 'wallStones', 10],
-    [14, 1, 15, 'circleShards', 10],
+    [17, 1, 15, 'circleShards', 10],
     [12, 1, 10, 'diamonds', 20],
   ]),
 );
