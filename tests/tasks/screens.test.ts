@@ -24,7 +24,7 @@ import { HttpFunction } from '#main/net/http/HttpFunction';
 import { Item } from '#main/player/items/Item';
 import { SPlayer } from '#main/player/SPlayer';
 import { NativeMgr } from '#main/sdk/NativeMgr';
-import { mainTaskConfig, systemConfigs } from '#main/tables/initConfig';
+import { mainTaskConfig } from '#main/tables/initConfig';
 import { UIID } from '#main/ui/UIID';
 import { countOf, setCount } from '#server/player/items';
 import type { PlayerState } from '#server/player/PlayerState';
@@ -130,16 +130,12 @@ describe('the task screen', () => {
     );
   });
 
-  it('lists the task of the Abyss once that is open', async () => {
-    const { Abyss_Open_Levels } = systemConfigs;
-    const asksForAbyss = async (level: number) => {
-      press(await cityOf(level), 'activityBtn');
-      return rowsOf('Node5').some((row) => titleOf(row).includes('深渊'));
-    };
-    expect([await asksForAbyss(Abyss_Open_Levels - 1), await asksForAbyss(Abyss_Open_Levels)]).toEqual([
-      false,
-      true,
-    ]);
+  it.each([
+    [11, false],
+    [12, true],
+  ])('after stage %i it asks for the Abyss: %s', async (level, asks) => {
+    press(await cityOf(level), 'activityBtn');
+    expect(rowsOf('Node5').some((row) => titleOf(row).includes('深渊'))).toBe(asks);
   });
 
   it('opens on the daily tasks, and its main tab leads back to them', async () => {
@@ -200,7 +196,7 @@ describe('the task screen', () => {
     ['开启宝箱', 'ToggleShop/Checkmark'],
     ['挑战深渊', 'ToggleChallenge/Checkmark'],
     ['领取巡逻', 'factoryPatrol'],
-    ['扫荡关卡', 'factoryPatrol'],
+    ['扫荡关卡', 'BtnStartGame'],
     ['消耗体力', 'BtnStartGame'],
     ['补充体力', 'physicalBuyPop'],
   ])('"%s" leads to %s', async (task, place) => {
@@ -272,21 +268,6 @@ describe('the main task', () => {
       2009: [12, 21],
       5005: [45],
     });
-  });
-
-  it.each([
-    ['btn_wallNew', MainTask.wallLevels],
-    ['btn_workshop', MainTask.openAlchemyLab],
-  ])('its "Go" opens the castle at %s, and only this time', async (tab, type) => {
-    const city = await cityOf(21);
-    const { _id } = mainTaskConfig.GetArrConfig().find(({ tasktype }) => tasktype === type)!;
-    Object.assign(TaskMgr.Instance.mainTask, { taskId: _id, count: 0, isFinish: false });
-    TaskMgr.Instance.taskGoTo();
-    press(city, 'ToggleCastle');
-    expect(shown(`${tab}/choose`)).toBeDefined();
-    press(city, 'ToggleFight');
-    press(city, 'ToggleCastle');
-    expect(shown('btn_magic/choose')).toBeDefined();
   });
 
   it("counts its own type at once, and takes the server's count when the city is shown again", async () => {

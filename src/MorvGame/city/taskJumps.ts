@@ -48,14 +48,8 @@ const toPatrol: Jump = (bar) => {
   if (passesGate(systemConfigs.Patrol_hour_Unlock)) toPanel('factoryPatrol', LayerType.PopUp)(bar);
 };
 
-/** Levels are swept from the patrol's panel. */
-const toSweep: Jump = (bar) => {
-  bar.onBtnFightClickHandle();
-  toPatrol(bar);
-};
-
 const jumps: readonly (readonly [taskTypes: readonly number[], jump: Jump])[] = [
-  [[702, 706, 717, 2, 4], (bar) => bar.onBtnFightClickHandle()],
+  [[702, 706, 709, 717, 2, 4], (bar) => bar.onBtnFightClickHandle()],
   [[710, 712, 713, 1, 10, 18, 19], toShop(ShopSection.Boxes)],
   [[704, 708, 17], toShop(ShopSection.Resources)],
   [[707], toShop(ShopSection.Diamonds)],
@@ -66,7 +60,6 @@ const jumps: readonly (readonly [taskTypes: readonly number[], jump: Jump])[] = 
   [[703], () => openPlayerInfo()],
   [[705], toPanel('activityTaskUI', LayerType.UI)],
   [[9, 11], toPatrol],
-  [[709], toSweep],
   [[12, 13], toPanel('physicalBuyPop', LayerType.PopUp)],
 ];
 
