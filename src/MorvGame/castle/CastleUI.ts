@@ -42,9 +42,7 @@ export class CastleUI extends MBaseView {
 
   override onEnable(): void {
     for (const name of TAB_NAMES) this.applyRule(name);
-    const { nextTab } = CastleUICtrl.Inst;
-    CastleUICtrl.Inst.nextTab = 'btn_magic';
-    this.open(castleTabs[nextTab].isOpen() ? nextTab : 'btn_magic');
+    this.open('btn_magic');
     if (FactoryMgr.Instance.checkUpdate()) FactoryMgr.Instance.sendGetStudio();
     this.fitStrip();
     SPlayer.Inst.isShowMagicBookRed = false;

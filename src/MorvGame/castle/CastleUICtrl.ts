@@ -1,6 +1,5 @@
 import type { Node } from '#engine/Node';
 import type { CastleUI } from '#game/castle/CastleUI';
-import type { CastleTabName } from '#game/castle/castleContents';
 import { EEventName } from '#main/core/events/EEventName';
 import { EventDispatcher } from '#main/core/events/EventDispatcher';
 import { features } from '#main/core/features';
@@ -14,8 +13,6 @@ const SKILL_RESEARCHED: protocol_id.MSG_LOGIC_USER_SKILL_RESEARCH = 11016;
 /** The main screen's handle on the castle page. */
 export class CastleUICtrl extends Singleton<CastleUICtrl>() {
   readonly uiName = EUIName.Castle;
-  /** The tab with which the page opens next. */
-  nextTab: CastleTabName = 'btn_magic';
   private view: CastleUI | undefined;
 
   constructor() {

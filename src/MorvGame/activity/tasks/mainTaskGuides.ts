@@ -1,6 +1,4 @@
 import { tasksOf } from '#game/activity/tasks/tasksOf';
-import { CastleUICtrl } from '#game/castle/CastleUICtrl';
-import type { CastleTabName } from '#game/castle/castleContents';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
@@ -19,15 +17,6 @@ interface Way {
 
 const PAGE_TURN = 600;
 
-/** The hand points at the castle, which opens with this tab. */
-const toCastle = (tab: CastleTabName): Pick<Way, 'guide' | 'prepare'> => ({
-  guide: 3004,
-  prepare() {
-    CastleUICtrl.Inst.nextTab = tab;
-    Morv.mainUICtrl.openGuideNode(GuideId.upgradeSkill, true);
-  },
-});
-
 const ways: readonly Way[] = [
   {
     types: [MainTask.passLevel],
@@ -41,9 +30,11 @@ const ways: readonly Way[] = [
     delay: PAGE_TURN,
     prepare: () => Core.message.dispatchEvent('checkBoxListCanGet'),
   },
-  { types: [MainTask.wallLevels], ...toCastle('btn_wallNew') },
-  { types: tasksOf.workshop, ...toCastle('btn_workshop') },
-  { types: tasksOf.castle, ...toCastle('btn_magic') },
+  {
+    types: tasksOf.castle,
+    guide: 3004,
+    prepare: () => Morv.mainUICtrl.openGuideNode(GuideId.upgradeSkill, true),
+  },
   { types: tasksOf.equipment, guide: 3005 },
   { types: tasksOf.shop, guide: 3006 },
   { types: tasksOf.modes, guide: 3007 },

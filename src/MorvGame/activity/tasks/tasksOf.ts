@@ -1,17 +1,5 @@
 import { MainTask, type MainTaskType } from '#main/net/contracts/tasks';
 
-const workshop = [
-  MainTask.openAlchemyLab,
-  MainTask.upgradeAlchemyLab,
-  MainTask.collectAlchemyLab,
-  MainTask.openScriptorium,
-  MainTask.collectScriptorium,
-  MainTask.openDraftingRoom,
-  MainTask.collectDraftingRoom,
-  MainTask.openGemCutter,
-  MainTask.collectGemCutter,
-] as const;
-
 /** The main tasks that are done in the same place, so that one guide leads there. */
 export const tasksOf = {
   battle: [MainTask.passLevel, MainTask.cardRefreshes, MainTask.cardsOfOneSpell, MainTask.levelFights],
@@ -22,10 +10,17 @@ export const tasksOf = {
     MainTask.unlockLightningStroke,
     MainTask.spellLevels,
     MainTask.spellLevelsRaised,
+    MainTask.openAlchemyLab,
+    MainTask.upgradeAlchemyLab,
+    MainTask.collectAlchemyLab,
+    MainTask.openScriptorium,
+    MainTask.collectScriptorium,
+    MainTask.openDraftingRoom,
+    MainTask.collectDraftingRoom,
+    MainTask.openGemCutter,
+    MainTask.collectGemCutter,
     MainTask.wallLevels,
-    ...workshop,
   ],
-  workshop,
   equipment: [
     MainTask.gearLevels,
     MainTask.gearLevelsInAll,
