@@ -94,12 +94,6 @@ describe('the pass page', () => {
     ]).toEqual([460, false, false]);
   });
 
-  it('lights its badge soon after a login, before anyone has opened it', async () => {
-    const buyer = await Buyer.enter({ build: passAt(2) });
-    await buyer.wait(6);
-    expect(redPoint.check(Badge.SpecialOffers, OfferPage.pass)).toBe(true);
-  });
-
   it('puts its badge out although the answer to the claim was lost and the page is closed', async () => {
     expectError('network error');
     const buyer = await openOffers(2, { build: passAt(2) });

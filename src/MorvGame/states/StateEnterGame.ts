@@ -79,8 +79,7 @@ export class StateEnterGame extends GameState {
 
   private finish(): void {
     features.invite.acceptPending();
-    const { invite, survey, gameCircle, battlePass } = features;
-    const due = [invite, survey, gameCircle, battlePass].filter((each) => each.needsInfo());
+    const due = [features.invite, features.survey, features.gameCircle].filter((each) => each.needsInfo());
     for (const [i, feature] of due.entries()) setTimeout(() => feature.fetchInfo(), (i + 1) * FETCH_GAP);
     this.machine.setState(new StateGameRun(this.machine));
   }

@@ -64,7 +64,6 @@ export interface Features {
   invite: LateFetch & { acceptPending(): void };
   survey: LateFetch;
   gameCircle: LateFetch;
-  battlePass: LateFetch;
   /** Clears the next level without a battle. */
   quickPass: () => void;
 }

@@ -7,7 +7,6 @@ import { Badge } from '#game/redpoint/badges';
 import { redPoint } from '#game/redpoint/RedPointMgr';
 import { hasCardReward } from '#game/shop/badges';
 import { GameMgr } from '#game/social/GameMgr';
-import { provide } from '#main/core/features';
 import { Caption, captionKey } from '#main/lang/codeTexts/Caption';
 import { UIe } from '#main/ui/RES';
 
@@ -22,11 +21,6 @@ AvyBtnConfigs[AvyType.Mcard] = {
   panel: screen(UIe.Prefab.monthCardPop),
   isShown: areSpecialOffersOpen,
 };
-
-provide('battlePass', {
-  needsInfo: () => isOfferPageOpen(OfferPage.pass),
-  fetchInfo: () => GameMgr.Instance.sendGetPassData(),
-});
 
 redPoint.addRule(Badge.SpecialOffers, hasCardReward, OfferPage.cards);
 redPoint.addRule(
