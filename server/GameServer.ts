@@ -15,6 +15,7 @@ import { HttpFailure } from '#server/http/HttpFailure';
 import { Load } from '#server/http/Load';
 import { PostReader } from '#server/http/PostReader';
 import { StaticFiles } from '#server/http/StaticFiles';
+import { Turns } from '#server/http/Turns';
 import { keptSettings } from '#server/keptSettings';
 import { type Address, LoginDesk } from '#server/LoginDesk';
 import { acceptVoucherNotice } from '#server/orders/voucherNotice';
@@ -46,6 +47,12 @@ const KEEP_ALIVE_MS = 65_000;
 /** How long a request may take to arrive. Clients give it up much earlier. */
 const REQUEST_MS = 60_000;
 
+/** What a request takes beside its body and its answer, for as long as its client doesn't read that. */
+const REQUEST_BYTES = 5000;
+
+/** More than a guild's name, declaration and notice together. */
+const LONGEST_CHECKED = 1000;
+
 /** How far behind the file of the records may be while the server runs. */
 const CHECKPOINT_MS = 60_000;
 
@@ -60,7 +67,9 @@ export class GameServer {
   private readonly desk: LoginDesk;
   private readonly surveys: SurveyDesk;
   private readonly files?: StaticFiles;
-  private readonly posts: PostReader;
+  private readonly load = new Load();
+  private readonly turns = new Turns();
+  private readonly posts = new PostReader(this.load, this.turns);
   private readonly http: Server;
   private readonly sockets: LongConnection;
   private timers: NodeJS.Timeout[] = [];
@@ -109,13 +118,24 @@ export class GameServer {
     this.desk = new LoginDesk(this.realms, this.accounts, clock, tables, settings.version, integrityKey);
     this.surveys = new SurveyDesk(newBatch, clock);
     if (typeof client === 'string') this.files = new StaticFiles(client);
-    const load = new Load();
-    this.posts = new PostReader(load);
     this.http = createServer(
       { keepAliveTimeout: KEEP_ALIVE_MS, requestTimeout: REQUEST_MS },
       asBrowsersDo((request, response) => void this.answer(request, response)),
     );
-    this.sockets = new LongConnection(this.http, this.gate, this.realms, this.accounts, load);
+    this.http.on('connection', (socket) =>
+      socket.once('close', () => {
+        this.load.set(socket, 0);
+        this.turns.leave(socket);
+      }),
+    );
+    this.sockets = new LongConnection(
+      this.http,
+      this.gate,
+      this.realms,
+      this.accounts,
+      this.load,
+      this.turns,
+    );
   }
 
   get port(): number {
@@ -157,6 +177,7 @@ export class GameServer {
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    this.load.addAnswer(response, REQUEST_BYTES);
     try {
       const url = urlOf(request);
       if (this.gate.welcome(url, request, response)) return;
@@ -167,8 +188,8 @@ export class GameServer {
       // Requests from foreign origins were rejected above.
       response.setHeader('Access-Control-Allow-Origin', '*');
       if (request.method === 'POST') {
-        const fields = await this.posts.read(request, response);
-        sendJson(response, this.post(url, fields, this.addressFor(request)));
+        const fields = await this.posts.read(request);
+        this.sendJson(response, this.post(url, fields, this.addressFor(request)));
       } else if (!this.sendData(pathOf(url), url, request, response)) {
         await this.sendClient(url, request, response);
       }
@@ -179,7 +200,11 @@ export class GameServer {
       if (status === 500) logFailure('Request failed', error);
       if (response.headersSent) return void response.destroy();
       request.resume(); // Drain the request, or the client never reads the response.
-      sendJson(response, { r: status, msg: isTold ? (error as Error).message : 'The server failed' }, status);
+      this.sendJson(
+        response,
+        { r: status, msg: isTold ? (error as Error).message : 'The server failed' },
+        status,
+      );
     }
   }
 
@@ -195,9 +220,9 @@ export class GameServer {
       case '/get-notice':
         return this.desk.notices();
       case '/DirtyWords':
-        return dirtyWordsReply(textOf(fields.words));
+        return dirtyWordsReply(checkedText(fields.words));
       case '/content-moderation':
-        return moderationReply(textOf(fields.text));
+        return moderationReply(checkedText(fields.text));
       case '/survey':
         return this.surveys.take(fields);
       case '/ddreport':
@@ -229,10 +254,10 @@ export class GameServer {
   private sendData(path: string, url: URL, request: IncomingMessage, response: ServerResponse): boolean {
     switch (path) {
       case '/getServerInfo':
-        sendJson(response, this.desk.serverInfo(this.addressFor(request)));
+        this.sendJson(response, this.desk.serverInfo(this.addressFor(request)));
         return true;
       case '/config-version':
-        sendJson(response, this.desk.tableVersion());
+        this.sendJson(response, this.desk.tableVersion());
         return true;
       case '/all-config-compressed': {
         // Clients request the current version minus one, so that URL always maps to the same archive.
@@ -243,7 +268,7 @@ export class GameServer {
         return true;
       }
       case '/conf-hot-update':
-        sendJson(response, {});
+        this.sendJson(response, {});
         return true;
       default:
         return false;
@@ -256,6 +281,17 @@ export class GameServer {
     if (!(await this.files?.serve(decodePath(url), request, response))) {
       throw new HttpFailure(404, `There is nothing at ${url.pathname}`);
     }
+  }
+
+  private sendJson(response: ServerResponse, body: object, status = 200): void {
+    const text = Buffer.from(JSON.stringify(body));
+    this.load.addAnswer(response, text.length);
+    response.writeHead(status, {
+      'Content-Type': 'application/json; charset=utf-8',
+      'Content-Length': text.length,
+      'Cache-Control': 'no-store',
+    });
+    response.end(text);
   }
 
   /** The address this client used to reach the server. */
@@ -288,12 +324,11 @@ function decodePath({ pathname }: URL): string {
   }
 }
 
-function sendJson(response: ServerResponse, body: object, status = 200): void {
-  response.writeHead(status, {
-    'Content-Type': 'application/json; charset=utf-8',
-    'Cache-Control': 'no-store',
-  });
-  response.end(JSON.stringify(body));
+/** The answer to a long text could be several times as long. */
+function checkedText(field: unknown): string {
+  const text = textOf(field);
+  if (text.length > LONGEST_CHECKED) throw new HttpFailure(413, 'The text is too long');
+  return text;
 }
 
 function listenFailure({ code }: NodeJS.ErrnoException, host: string, port: number): BadSetting {

@@ -1,6 +1,6 @@
-import { readFile } from 'node:fs/promises';
+import { readdir, readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, resolve, sep } from 'node:path';
+import { extname, relative, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 
@@ -25,6 +25,8 @@ interface ReadyFile {
 export class StaticFiles {
   private readonly root: string;
   private readonly ready = new Map<string, Promise<ReadyFile | undefined>>();
+  /** The names in the folder while they are being read, so that many requests read them once. */
+  private listing?: Promise<string[]>;
 
   constructor(folder: string) {
     this.root = resolve(folder);
@@ -34,6 +36,7 @@ export class StaticFiles {
   async serve(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const file = resolve(this.root, `.${path === '/' ? '/index.html' : path}`);
     if (!file.startsWith(this.root + sep)) return false;
+    if (!this.ready.has(file) && !(await this.isListed(file))) return false;
     if (!this.ready.has(file)) this.ready.set(file, prepare(file));
     const found = await this.ready.get(file);
     if (!found) {
@@ -50,6 +53,16 @@ export class StaticFiles {
     });
     response.end(request.method === 'HEAD' ? undefined : (small ?? found.plain));
     return true;
+  }
+
+  /** Some systems find a file under every spelling of its name, and each would take its memory again. */
+  private async isListed(file: string): Promise<boolean> {
+    this.listing ??= readdir(this.root, { recursive: true })
+      .catch(() => [])
+      .finally(() => {
+        this.listing = undefined;
+      });
+    return (await this.listing).includes(relative(this.root, file));
   }
 }
 

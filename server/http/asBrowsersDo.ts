@@ -1,16 +1,26 @@
 import type { RequestListener } from 'node:http';
 
+/** As many as the game has files. */
+const MOST_IN_A_ROW = 150;
+
 /**
- * Refuses what no browser sends, because it would keep everybody else waiting: requests in a row, without waiting for
- * the answers, and bodies of unknown length, which may come in countless chunks.
+ * Refuses what no browser sends, because it would keep everybody else waiting: posts in a row, without waiting for the
+ * answers, countless other requests in a row, and bodies of unknown length, which may come in countless chunks.
  */
 export function asBrowsersDo(answer: RequestListener): RequestListener {
-  const busy = new WeakSet<object>();
+  const posting = new WeakSet<object>();
+  const unanswered = new WeakMap<object, number>();
   return (request, response) => {
-    const { socket, headers } = request;
-    if (busy.has(socket)) return void socket.destroy();
-    busy.add(socket);
-    response.once('close', () => busy.delete(socket));
+    const { socket, method, headers } = request;
+    const inARow = (unanswered.get(socket) ?? 0) + 1;
+    const isFetch = method === 'GET' && headers['transfer-encoding'] === undefined;
+    if (inARow > MOST_IN_A_ROW || (!isFetch && posting.has(socket))) return void socket.destroy();
+    unanswered.set(socket, inARow);
+    if (!isFetch) posting.add(socket);
+    response.once('close', () => {
+      unanswered.set(socket, unanswered.get(socket)! - 1);
+      if (!isFetch) posting.delete(socket);
+    });
     if (headers['transfer-encoding'] === undefined) return answer(request, response);
     response.writeHead(411, { Connection: 'close' }).end();
   };

@@ -1,4 +1,5 @@
 import type { IncomingMessage, Server } from 'node:http';
+import type { Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { textOf } from '#main/net/shape';
@@ -6,6 +7,7 @@ import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import type { Accounts } from '#server/Accounts';
 import type { Gate } from '#server/http/Gate';
 import type { Load } from '#server/http/Load';
+import type { Turns } from '#server/http/Turns';
 import type { Realm } from '#server/Realm';
 import { demand, ReplyCode } from '#server/Refusal';
 import { schemas } from '#server/socket/schemas';
@@ -19,17 +21,19 @@ const KEEP_ALIVE_MS = 15_000;
 
 type PacketRequest = ReturnType<ServerCodec['decode']>;
 
-/** What a message that waits to be sent takes beside its bytes. */
+/** What a message that waits takes beside its bytes. */
 const MESSAGE_BYTES = 1000;
 
 /** One connection and its verified account. */
 interface Line {
   readonly socket: WebSocket;
-  readonly connection: Duplex;
+  readonly connection: Socket;
   readonly realm: Realm;
   account?: string;
   /** The size of the messages that are on their way out. */
   unsent: number;
+  /** The size of the messages that wait for their turn. */
+  waiting: number;
   /** How much has arrived of the message that isn't complete yet. */
   unfinished: number;
   hasErred?: boolean;
@@ -56,6 +60,7 @@ export class LongConnection {
     private readonly realms: ReadonlyMap<number, Realm>,
     private readonly accounts: Accounts,
     private readonly load: Load,
+    private readonly turns: Turns,
   ) {
     http.on('upgrade', (request, socket, head) => this.open(request, socket, head));
     accounts.onLogin = (account) => this.leave(this.verified.get(account));
@@ -71,9 +76,10 @@ export class LongConnection {
     const [, id] = /^\/ws(\d+)$/.exec(request.url ?? '') ?? [];
     const realm = this.realms.get(Number(id));
     if (!realm || !this.gate.admits(request)) return void socket.destroy();
-    request.socket.setKeepAlive(true, KEEP_ALIVE_MS);
+    const connection = request.socket;
+    connection.setKeepAlive(true, KEEP_ALIVE_MS);
     this.sockets.handleUpgrade(request, socket, head, (opened) =>
-      this.serve({ socket: opened, connection: socket, realm, unsent: 0, unfinished: 0 }),
+      this.serve({ socket: opened, connection, realm, unsent: 0, waiting: 0, unfinished: 0 }),
     );
   }
 
@@ -81,20 +87,27 @@ export class LongConnection {
     const { socket, connection } = line;
     connection.on('data', ({ length }: Buffer) => this.weigh(line, line.unfinished + length));
     socket.on('error', (error) => console.warn('Long connection:', error.message));
-    socket.on('close', () => {
-      this.weigh(line, 0);
-      this.leave(line);
-    });
+    socket.on('close', () => this.leave(line));
     socket.on('message', (data: Buffer) => {
+      const bytes = data.length + MESSAGE_BYTES;
+      line.waiting += bytes;
       this.weigh(line, 0);
-      const request = this.read(line, data);
-      if (!request) return;
-      try {
-        this.send(line, framed(this.codec.encodeAnswer(request, this.answer(line, request))));
-      } catch (error) {
-        logFailure(`Failed to respond to ${request.name}`, error);
-      }
+      this.turns.take(connection, () => {
+        line.waiting -= bytes;
+        this.weigh(line);
+        this.respond(line, data);
+      });
     });
+  }
+
+  private respond(line: Line, data: Buffer): void {
+    const request = this.read(line, data);
+    if (!request) return;
+    try {
+      this.send(line, framed(this.codec.encodeAnswer(request, this.answer(line, request))));
+    } catch (error) {
+      logFailure(`Failed to respond to ${request.name}`, error);
+    }
   }
 
   private answer(line: Line, request: PacketRequest): object {
@@ -151,7 +164,7 @@ export class LongConnection {
 
   private weigh(line: Line, unfinished = line.unfinished): void {
     line.unfinished = unfinished;
-    this.load.set(line.connection, line.unsent + unfinished);
+    this.load.set(line.connection, line.unsent + line.waiting + unfinished);
   }
 
   private push(realm: Realm, tag: number, body: object, to: string | Iterable<string> = realm.online): void {

@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { connect, type Socket } from 'node:net';
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import type { ChatMessage } from '#main/net/contracts/chat';
 import { ServerCodec } from '#main/net/sproto/ServerCodec';
 import { SprotoHost } from '#main/net/sproto/SprotoHost';
@@ -59,6 +59,25 @@ it('whoever posts without waiting for the answers is cut off', async () => {
   expect(await ann.count(Item.coins)).toBeLessThanOrEqual(before + 1);
 });
 
+it('files may be fetched without waiting for the answers, but not countless ones', async () => {
+  const { port } = await startServer();
+  const get = (path: string) => `GET ${path} HTTP/1.1\r\nHost: 127.0.0.1\r\n\r\n`;
+  const phone = await connection(port);
+  let answers = '';
+  phone.on('data', (data) => {
+    answers += data;
+  });
+  phone.write(get('/config-version') + get('/nothing') + get('/getServerInfo'));
+  await soon(() =>
+    expect(answers.match(/HTTP\/1.1 \d+/g)).toEqual(
+      ['200', '404', '200'].map((status) => `HTTP/1.1 ${status}`),
+    ),
+  );
+  const eve = await connection(port);
+  eve.write(get('/config-version').repeat(1000));
+  await once(eve, 'close');
+});
+
 it.each([
   ['in chunks', 'Transfer-Encoding: chunked', '1\r\nx\r\n0\r\n\r\n', 411],
   ['of countless fields', 'Content-Length: 20000', 'a&'.repeat(10_000), 413],
@@ -81,6 +100,35 @@ it('others have their turn between the requests that one client sends in one go'
   expect(answered.indexOf('bob')).toBeLessThan(1000);
 });
 
+it('one machine has one request in a turn of the event loop, however many connections it opens', async () => {
+  const server = await startServer();
+  const players = await Promise.all(
+    Array.from({ length: 20 }, async (_, i) => {
+      const { login } = await TestPlayer.logIn(server, `eve${i}`);
+      return {
+        login,
+        line: await Line.verified({ login } as TestPlayer),
+        socket: await connection(server.port),
+      };
+    }),
+  );
+  let turn = 0;
+  const turns: number[] = [];
+  vi.spyOn(server.realms.get(1)!, 'run').mockImplementation(() => ({ r: 0, turns: turns.push(turn) }));
+  const count = () => {
+    turn++;
+    if (turns.length < 40) setImmediate(count);
+  };
+  count();
+  for (const { login, line, socket } of players) {
+    void line.ask('friend_refresh_all');
+    const { accountId: open_id, token } = login;
+    socket.write(post('/?cmd=global_heartbeat', JSON.stringify({ sid: 1, open_id, token })));
+  }
+  await soon(() => expect(turns).toHaveLength(40));
+  expect(new Set(turns).size).toBeGreaterThan(30);
+});
+
 it('who never reads is cut off before the messages fill the memory, and nobody else', async () => {
   const server = await startServer();
   const { onPush, online } = server.realms.get(1)!;
@@ -92,6 +140,35 @@ it('who never reads is cut off before the messages fill the memory, and nobody e
   onPush(40, message, Array(100).fill('bob'));
   onPush(40, message, Array(1500).fill('ann'));
   await soon(() => expect([...online]).toEqual(['bob']));
+});
+
+it('answers that nobody reads are cut off before they fill the memory', async () => {
+  const server = await startServer();
+  const { login } = await TestPlayer.logIn(server);
+  const reply = { r: 0, msg: 'x'.repeat(20_000_000) };
+  const run = vi.spyOn(server.realms.get(1)!, 'run').mockReturnValue(reply);
+  const body = JSON.stringify({ sid: 1, open_id: 'ann', token: login.token });
+  const before = used();
+  for (let i = 0; i < 10; i++) {
+    const socket = await connection(server.port);
+    socket.pause().write(post('/?cmd=global_get_character', body));
+  }
+  await soon(() => expect(run).toHaveBeenCalledTimes(10));
+  await soon(() => expect(used() - before).toBeLessThan(150_000_000));
+});
+
+it("checks a guild's longest texts, and refuses longer ones, whose answer could fill the memory", async () => {
+  const { url } = await startServer();
+  for (const [path, field] of [
+    ['/DirtyWords', 'words'],
+    ['/content-moderation', 'text'],
+  ]) {
+    const statusOf = async (length: number) => {
+      const body = JSON.stringify({ [field]: '🏰'.repeat(length) });
+      return (await fetch(url + path, { method: 'POST', body })).status;
+    };
+    expect([await statusOf(12 + 60 + 120), await statusOf(100_000)]).toEqual([200, 413]);
+  }
 });
 
 it('posts and messages that never end are cut off before they fill the memory', async () => {
