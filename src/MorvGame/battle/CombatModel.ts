@@ -265,7 +265,7 @@ export class CombatModel implements Tallied {
     this._shieldMax += amount;
     if (this._reopen) return;
     this._shieldNow = this._shieldMax;
-    Core.storage.set('CombatShield', this._shieldNow);
+    Core.storage.setSoon('CombatShield', this._shieldNow);
     Core.message.dispatchEvent('initShield');
   }
 
@@ -311,7 +311,7 @@ export class CombatModel implements Tallied {
     const left = this._defensiveWallMaxHP - amount;
     this._defensiveWallMaxHP = left > 0 ? left : 1;
     this._defensiveWallRemainingHP = MathUtil.clamp(left, 0, this._defensiveWallRemainingHP);
-    Core.storage.set('CombatHPMax', this._defensiveWallMaxHP);
+    Core.storage.setSoon('CombatHPMax', this._defensiveWallMaxHP);
     this.publishHP();
     if (left <= 0) Core.message.dispatchEvent('GameFailed');
   }

@@ -36,7 +36,7 @@ export class CardWheelCtrl {
     const left = Core.storage.getJson<number[]>('CombatWheelWins', []);
     if (left.length) return left;
     const wins = this.drawUsefulSlots(this.drawCardCount());
-    Core.storage.set('CombatWheelWins', wins);
+    Core.storage.setSoon('CombatWheelWins', wins);
     return wins;
   }
 
