@@ -162,7 +162,7 @@ describe('results', () => {
       id: string;
       count: unknown;
     };
-    expect(ann.mails()).toEqual([{ items: [{ id, count: Number(count) }] }]);
+    expect(ann.mails()).toEqual([{ items: [{ id, rtype: 0, count: Number(count) }] }]);
   });
 
   it('ranks a season by damage, awards its places, and leaves its board behind when its boss returns', () => {
