@@ -96,12 +96,11 @@ it('tapping another gem re-aims the popup, and leaving the page closes it', asyn
   expect([isInlayOpen(), Core.gui.CommonMosaicDetail]).toEqual([false, null]);
 });
 
-it('a full slot shows which gem a better one beats, which keeps its arrow when the player only looks', async () => {
-  const page = await openGems({ '6005_1_5': 1 }, ['6001_1_6', '6002_1_4', '6003_1_2', '6004_1_3']);
-  await page.tap(gemCell('6005_1_5'));
-  expect([1, 2, 3, 4].map((i) => isShown(find(`cell${i}/choose`)))).toEqual([false, false, true, false]);
-  await page.tap('EquipMosaicDetail/bg/closeBtn');
+it('a gem loses its arrow once the player has looked at it', async () => {
+  const page = await openGems({ '6005_1_5': 1 });
   expect(isShown(find('arrow', gemCell('6005_1_5')))).toBe(true);
+  await page.tap(gemCell('6005_1_5'), 'EquipMosaicDetail/bg/closeBtn');
+  expect(isShown(find('arrow', gemCell('6005_1_5')))).toBe(false);
 });
 
 it('a full slot asks for a socket, and refuses a second gem of a kind', async () => {
@@ -113,13 +112,10 @@ it('a full slot asks for a socket, and refuses a second gem of a kind', async ()
   expect([isInlayOpen(), inlaidIn(1)]).toEqual([false, FULL_HAT]);
 });
 
-it.each([
-  ['6002_1_3', '还有空槽位，点击“镶嵌”即可'],
-  ['6001_1_2', textByIndex(Caption.oneGemOfAKind)],
-])('with a socket free, a tap on a full one explains what to do with %s', async (uid, hint) => {
-  const page = await openGems({ [uid]: 1 }, ['6001_1_3']);
-  await page.tap(gemCell(uid), 'cell1');
-  expect([page.toasts, isInlayOpen()]).toEqual([[hint], true]);
+it('with a socket free, a tap on a full one does nothing', async () => {
+  const page = await openGems({ '6001_1_5': 1 }, ['6001_1_3']);
+  await page.tap(gemCell('6001_1_5'), 'cell1');
+  expect([page.toasts, isInlayOpen(), inlaidIn(1)]).toEqual([[], true, ['6001_1_3']]);
 });
 
 it('a gem tapped while the popup closes opens it again', async () => {

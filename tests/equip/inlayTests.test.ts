@@ -1,12 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { markSeenInBag } from '#game/city/common/seenFlags';
-import {
-  betterGemWaits,
-  gemWaits,
-  isSlotFull,
-  judgeInlay,
-  outclassedSocket,
-} from '#game/equip/gems/inlayTests';
+import { betterGemWaits, gemWaits, isSlotFull, judgeInlay } from '#game/equip/gems/inlayTests';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex } from '#main/lang/textByKey';
 import { Morv } from '#main/player/Morv';
@@ -82,26 +76,23 @@ it('counts an exclusive gem as the same one, except for the badge in the bag', (
   expect(gemWaits(gem.id, gem.uid, HAT)).toBe(true);
 });
 
-it('marks the gems that would make the player stronger, seen or not, and tells which one they beat', () => {
-  const cases: [inlaid: string[], offered: string, isMarked: boolean, beaten: number][] = [
-    [[fire(3)], ice(1), true, 0],
-    [[ice(3)], ice(2), false, 0],
-    [[ice(3)], ice(4), true, 1],
-    [FULL, ice(3), false, 0],
-    [FULL, ice(5), true, 1],
-    [['6003_1_5', fire(4), '6004_1_3', '6005_1_4'], ice(5), true, 3],
-    [FULL, fire(4), true, 1],
-    [[skillA(5)], skillA(6), true, 1],
-    [[skillA(5)], skillB(8), false, 0],
-    [[skillA(5)], ice(8), true, 0],
-    // Another first spell isn't better by its quality.
-    [[fire(3)], skillA(8), false, 0],
-    [FULL, skillA(8), false, 0],
+it('marks the gems that would make the player stronger', () => {
+  const cases: [inlaid: string[], offered: string, unseen: boolean, seen: boolean][] = [
+    [[fire(3)], ice(1), true, true],
+    [[ice(3)], ice(2), false, false],
+    [[ice(3)], ice(4), true, false],
+    [FULL, ice(3), false, false],
+    [FULL, ice(5), true, true],
+    [FULL, fire(4), true, true],
+    [[skillA(5)], skillA(6), true, true],
+    [[skillA(5)], skillB(8), false, false],
+    [[skillA(5)], ice(8), false, false],
   ];
   const found = cases.map(([inlaid, offered]) => {
-    const gem = hold(inlaid, offered);
-    markSeenInBag(gem.uid);
-    return [inlaid, offered, gemWaits(gem.id, gem.uid, HAT), outclassedSocket(gem, HAT)];
+    const { id, uid } = hold(inlaid, offered);
+    const unseen = gemWaits(id, uid, HAT);
+    markSeenInBag(uid);
+    return [inlaid, offered, unseen, gemWaits(id, uid, HAT)];
   });
   expect(found).toEqual(cases);
 });

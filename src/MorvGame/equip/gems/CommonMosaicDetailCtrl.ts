@@ -3,13 +3,7 @@ import type { EquipItemCtrl } from '#game/equip/cells/EquipItemCtrl';
 import type { CommonMosaicDetailView } from '#game/equip/gems/CommonMosaicDetailView';
 import { EInlayForm, type GemstoneCellCtrl } from '#game/equip/gems/GemstoneCellCtrl';
 import { inlayGem, replaceGem } from '#game/equip/gems/gemOperations';
-import {
-  type InlayVerdict,
-  isSlotFull,
-  judgeInlay,
-  outclassedSocket,
-  socketsOf,
-} from '#game/equip/gems/inlayTests';
+import { type InlayVerdict, isSlotFull, judgeInlay, socketsOf } from '#game/equip/gems/inlayTests';
 import { openGemRemoval } from '#game/equip/gems/openGemRemoval';
 import type { ResourceDemandCtrl } from '#game/equip/merge/ResourceDemandCtrl';
 import { wornPiece } from '#game/equip/page/wornPiece';
@@ -19,7 +13,6 @@ import { openGemWashing } from '#game/equip/upgrade/openWashing';
 import { Core } from '#main/core/Core';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { Caption } from '#main/lang/codeTexts/Caption';
-import { lang } from '#main/lang/Language';
 import type { ReadyText } from '#main/lang/TextKey';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
@@ -100,7 +93,8 @@ export class CommonMosaicDetailCtrl {
 
   updateMosaicGemstone(): void {
     const { view, gem, slot, piece } = this;
-    const outclassed = gem ? outclassedSocket(gem, slot) : 0;
+    const verdict = gem && judgeInlay(gem.id, gem.uid, slot);
+    const outclassed = verdict?.showRedPoint ? verdict.slotIndex : 0;
     const inlaid = socketsOf(slot);
     this.sockets.forEach((socket, i) => {
       socket.setGemstone(slot, inlaid[i]?.gem, i + 1);
@@ -151,8 +145,7 @@ export class CommonMosaicDetailCtrl {
     const { gem, slot } = this;
     if (this.isClosing) return;
     if (!gem) openGemRemoval(slot, Morv.gemSystem.getGemstoneByUid(inlaidUid), socket);
-    else if (!isSlotFull(slot)) this.explainFreeSocket(gem);
-    else if (this.view.getWearBtnActive()) {
+    else if (isSlotFull(slot) && this.view.getWearBtnActive()) {
       this.replaceOrRefuse(gem, judgeInlay(gem.id, gem.uid, slot, socket));
     }
   }
@@ -187,12 +180,6 @@ export class CommonMosaicDetailCtrl {
   /** A popup that is closing can't be aimed at another gem. */
   leaveGuiSlot(): void {
     if (Core.gui.CommonMosaicDetail === this.view) Core.gui.CommonMosaicDetail = null;
-  }
-
-  /** Gems are replaced only in a full slot. */
-  private explainFreeSocket({ id, uid }: NewGemstoneModel): void {
-    const { tips } = judgeInlay(id, uid, this.slot);
-    Core.gui.toast(tips || lang.format('gem_socket_is_free'));
   }
 
   private replaceOrRefuse(gem: NewGemstoneModel, { isReplace, slotIndex, tips }: InlayVerdict): void {

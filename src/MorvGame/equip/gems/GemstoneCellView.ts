@@ -80,7 +80,6 @@ export class GemstoneCellView extends BaseView {
   }
 
   setReplaceHighlight(on: boolean): void {
-    this.setSelected(on);
     if (on === this.isHighlighted) return;
     this.isHighlighted = on;
     if (on) blink(this.node, 140, 0.3);

@@ -1,6 +1,6 @@
 import { gameEvents } from '#engine/EventBus';
 import { framePath } from '#game/city/cells/cellParts';
-import { markSeenInBag } from '#game/city/common/seenFlags';
+import { isSeenInBag, markSeenInBag } from '#game/city/common/seenFlags';
 import { showGemTips, showItemTips } from '#game/city/tips/pressTips';
 import { CellCtrl } from '#game/equip/cells/CellCtrl';
 import { slotBadgePath } from '#game/equip/cells/equipRules';
@@ -139,6 +139,7 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
     else {
       openGemInlay(model, () => view.setSelected(false));
       markSeenInBag(model.uid);
+      view.checkShowRedPoint(false);
     }
   }
 
@@ -185,8 +186,8 @@ export class GemstoneIconCtrl extends CellCtrl<GemstoneIconView, NewGemstoneMode
   private updateRedPoint(): void {
     if (!this.model) return;
     const { id, uid, equipPos } = this.model;
-    const isInBag = this.viewType === EViewType.One && equipPos < EquipType.Max;
-    this.view?.checkShowRedPoint(isInBag && gemWaits(id, uid, equipPos));
+    const isNew = this.viewType === EViewType.One && equipPos < EquipType.Max && !isSeenInBag(uid);
+    this.view?.checkShowRedPoint(isNew && gemWaits(id, uid, equipPos));
   }
 
   private bindTouches(view: GemstoneIconView, gem: NewGemstoneModel): void {

@@ -1,7 +1,6 @@
 import { isSeenInBag } from '#game/city/common/seenFlags';
 import { UnLockMgr } from '#game/city/gates/UnLockMgr';
 import { RedPointName } from '#game/redpoint/RedPointConst';
-import { GemId2TriggerId, REPLACING_GEMS } from '#game/rules/triggers/TriggerConfig';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { type ReadyText, ready } from '#main/lang/TextKey';
 import { textByIndex } from '#main/lang/textByKey';
@@ -86,36 +85,19 @@ export function judgeInlay(id: string, uid: string, slot: number, target?: numbe
   return { ...NOTHING, canMosaic: true, isReplace: !!target, slotIndex };
 }
 
-/**
- * The arrow of a gem in the bag: it would fill a socket or beat an inlaid gem. Having been seen doesn't matter,
- * since all copies of a gem share one uid.
- */
+/** The badge of a gem in the bag: it would fill a socket or beat an inlaid gem. */
 export function gemWaits(id: string, uid: string, slot: number): boolean {
   const offered = Morv.gemSystem.getGemstoneByUid(uid);
   if (!offered) return false;
   const sockets = socketsOf(slot);
+  const isWeaker = ({ gem }: Socket) => !!gem && gem.quality < offered.quality;
   const same = sockets.find(({ gem }) => gem?.id === id);
-  if (same) return isWeaker(same, offered);
-  if (isMatterOfTaste(offered, sockets)) return false;
-  return !isSlotFull(slot) || sockets.some((socket) => isWeaker(socket, offered));
+  if (sockets.some(({ gem }) => isInitialSkill(gem))) {
+    if (isInitialSkill(offered)) return !!same && isWeaker(same);
+  } else if (isSlotFull(slot)) return same ? isWeaker(same) : sockets.some(isWeaker);
+  else if (!same) return true;
+  return isUnseenUpgrade(offered);
 }
-
-/** The socket whose gem had best make way for a better one; 0 for none. */
-export function outclassedSocket(offered: NewGemstoneModel, slot: number): number {
-  const { showRedPoint, canMosaic, slotIndex } = judgeInlay(offered.id, offered.uid, slot);
-  if (showRedPoint) return slotIndex;
-  const sockets = socketsOf(slot);
-  if (!canMosaic || !isSlotFull(slot) || isMatterOfTaste(offered, sockets)) return 0;
-  const weaker = sockets.filter((socket) => isWeaker(socket, offered));
-  return weaker.sort((a, b) => a.gem!.quality - b.gem!.quality)[0]?.index ?? 0;
-}
-
-const isWeaker = ({ gem }: Socket, offered: NewGemstoneModel) => !!gem && gem.quality < offered.quality;
-
-/** Another first spell may suit the player less, whatever the gem's quality. */
-const isMatterOfTaste = (offered: NewGemstoneModel, sockets: readonly Socket[]) =>
-  REPLACING_GEMS.includes(GemId2TriggerId.get(offered.id) ?? 0) ||
-  (isInitialSkill(offered) && sockets.some(({ gem }) => isInitialSkill(gem)));
 
 /** The badge of the gem tab. */
 export function betterGemWaits(): boolean {
@@ -125,10 +107,11 @@ export function betterGemWaits(): boolean {
   const kinds = new Set(
     inlaid.flatMap(({ id, uid }) => [id, gemSystem.getGemstoneByUid(uid ?? '')?.exclusive]),
   );
-  return gemSystem.gemstoneList.some(
-    ({ id, uid, equipPos, realCount }) =>
-      kinds.has(id) && realCount > 0 && !isSeenInBag(uid) && judgeInlay(id, uid, equipPos).showRedPoint,
-  );
+  return gemSystem.gemstoneList.some((gem) => kinds.has(gem.id) && gem.realCount > 0 && isUnseenUpgrade(gem));
+}
+
+function isUnseenUpgrade({ id, uid, equipPos }: NewGemstoneModel): boolean {
+  return !isSeenInBag(uid) && judgeInlay(id, uid, equipPos).showRedPoint;
 }
 
 /** Whether every open socket of a slot holds a gem. */

@@ -4,7 +4,7 @@ import { EquipItemView2 } from '#game/equip/cells/EquipItemView2';
 import { EChooseCellType } from '#game/equip/EChooseCellType';
 import type { EViewType } from '#game/equip/gems/GemstoneIconCtrl';
 import { showGem } from '#game/equip/gems/gemLooks';
-import { gemWaits } from '#game/equip/gems/inlayTests';
+import { gemWaits, judgeInlay } from '#game/equip/gems/inlayTests';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Caption } from '#main/lang/codeTexts/Caption';
@@ -70,7 +70,10 @@ const gems: MergeKind = {
   find: (uid) => Morv.gemSystem.getGemstoneByUid(uid),
   isUpgrade(uid) {
     const gem = Morv.gemSystem.getGemstoneByUid(uid);
-    return !!gem && gemWaits(gem.id, uid, gem.equipPos);
+    if (!gem) return false;
+    // The badge alone isn't enough, since a better copy of an inlaid gem loses it once the player has seen it.
+    const isBetterCopy = judgeInlay(gem.id, uid, gem.equipPos).showRedPoint;
+    return isBetterCopy || gemWaits(gem.id, uid, gem.equipPos);
   },
   send: (plan, onMerged) =>
     HttpFunction.HttpGemstoneSynthesis(plan, ({ syntheticGemList: made }) => {

@@ -9,7 +9,6 @@ export const texts = {
   gem_socket_free: ['空槽位', 'Empty socket'],
   gem_socket_hint: ['空槽位：在宝石页选择宝石', 'Empty: pick a gem on the Gems tab'],
   gem_socket_later: ['空槽位：通过第{val}关后可镶嵌宝石', 'Empty: gems come after stage {val}'],
-  gem_socket_is_free: ['还有空槽位，点击“镶嵌”即可', 'A socket is free: just tap "Socket"'],
   gem_pick_socket: ['槽位已满，点击要替换的宝石', 'Full! Tap the gem to replace'],
   gem_slot_upgrade: ['强化', 'Enhance'],
   gem_slot_next: ['下一级', 'Next level'],
