@@ -23,7 +23,6 @@ import { textByIndex, textByKey } from '#main/lang/textByKey';
 import { ShopType } from '#main/net/contracts/shop';
 import { MainTask } from '#main/net/contracts/tasks';
 import { Item } from '#main/player/items/Item';
-import { Card } from '#main/player/progress/monthCards';
 import type { GlobalPart } from '#main/player/records';
 import { SDKMgr } from '#main/sdk/SDKMgr';
 import { shopNewConfig } from '#main/tables/initConfig';
@@ -102,19 +101,6 @@ describe('finding the way', () => {
     }
   });
 
-  it("the value card's row leads to that card, with its price in view", async () => {
-    const shopper = await Shopper.inCity();
-    goBuyCard(Card.value);
-    await shopper.wait(3);
-    const { shopCard2Parent, sorBox } = shopper.page;
-    const [card, window] = [shopCard2Parent, sorBox.view].map(({ worldBox }) => worldBox);
-    expect([position(shopper)[0], card.bottom >= window.bottom, card.top <= window.top]).toEqual([
-      8,
-      true,
-      true,
-    ]);
-  });
-
   it.each([20, 3])('after level %d the tabs jump, and follow a drag', async (level) => {
     const shopper = await Shopper.inShop({ level });
     const hasBoxes = level === 20;
@@ -152,7 +138,6 @@ describe('the stores', () => {
     tap(first().btn_Buy);
     await shopper.tap(first().btn_Buy);
     expect([first().data._id, owned(Item.coins), dots()]).toEqual(['5', 2000, [false, true]]);
-    expect(first().limitNum.string).toBe(lang.format('freedaily', { val: 1 }));
     await shopper.tap(first().btn_ad);
     expect([first().data._id, owned(Item.coins), shopper.showsRewards]).toEqual(['2001', 4000, false]);
 

@@ -9,7 +9,6 @@ export const ShopSection = {
   Boosts: 6,
   Cards: 7,
   Free: 8,
-  ValueCard: 9,
 } as const;
 export type ShopSection = (typeof ShopSection)[keyof typeof ShopSection];
 

@@ -76,7 +76,7 @@ export class ActivityItemCmpt extends TaskRow {
   onPickMonth(): void {
     const state = cardState(this.id);
     if (state === 'claim') pickCardReward(this.id, () => this.onClaimed());
-    else if (state === 'buy') goBuyCard(this.id);
+    else if (state === 'buy') goBuyCard();
   }
 
   private onClaimed(): void {

@@ -28,9 +28,9 @@ export function pickCardReward(cardId: string, done: () => void): void {
   else ShopManager.Instance.pickMonthcard(cardId, done);
 }
 
-export function goBuyCard(cardId?: string): void {
+export function goBuyCard(): void {
   gameEvents.emit('closeActivityUI');
   if (!passesPageGate(EUIName.Shop)) return;
-  Morv.mainUICtrl.onBtnShopClick(cardId === Card.value ? ShopSection.ValueCard : ShopSection.Cards);
+  Morv.mainUICtrl.onBtnShopClick(ShopSection.Cards);
   Core.message.dispatchEvent('shop_update_postion7');
 }

@@ -240,7 +240,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     const left = viewsLeft(_id);
     return {
       isSoldOut: !!use && left <= 0,
-      limitText: _id === COINS_FOR_AD ? freeText(freeAdPiles()) : freeText(left),
+      limitText: _id === COINS_FOR_AD ? '' : lang.format('freedaily', { val: left }),
       readyAt: adReadyAt(_id),
     };
   }
@@ -253,7 +253,7 @@ export class ShopItemCmpt extends RowCell<Ware> {
     const dailyText = limitType === LimitType.daily ? lang.format('limitdailt', { val: left }) : '';
     return {
       isSoldOut: !!sale && left <= 0 && limitType !== LimitType.none,
-      limitText: price ? dailyText : freeText(times + (_id === FREE_COINS ? freeAdPiles() : 0)),
+      limitText: price ? dailyText : lang.format('freedaily', { val: times + freePilesAfter(_id) }),
       readyAt: sale?.cdTime || sale?.endTime || 0,
     };
   }
@@ -331,9 +331,8 @@ export class ShopItemCmpt extends RowCell<Ware> {
 }
 
 /** The free coin pack may be followed by one for an ad that costs no video. */
-const freeAdPiles = (): number => Number(adRewardsAreFree() && !viewsOf(COINS_FOR_AD));
-
-const freeText = (left: number): string => (left ? lang.format('freedaily', { val: left }) : '');
+const freePilesAfter = (wareId: string): number =>
+  Number(wareId === FREE_COINS && adRewardsAreFree() && !viewsOf(COINS_FOR_AD));
 
 const itemOf = ({ itemID, itemId, rewards }: Ware) => itemID ?? itemId ?? rewards?.[0]?.id.toString();
 

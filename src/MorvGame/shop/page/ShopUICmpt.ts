@@ -32,8 +32,6 @@ const Tab = {
   Diamonds: 6,
   RankBoosts: 7,
   Cards: 8,
-  /** The second of the cards, which has no tab of its own. */
-  ValueCard: 9,
 } as const;
 /** The tabs of the sections whose `ShopSection` isn't the tab's number. */
 const tabOf: Readonly<Record<number, number>> = {
@@ -42,13 +40,6 @@ const tabOf: Readonly<Record<number, number>> = {
   [ShopSection.Diamonds]: Tab.Diamonds,
   [ShopSection.Boosts]: Tab.RankBoosts,
   [ShopSection.Cards]: Tab.Cards,
-  [ShopSection.ValueCard]: Tab.ValueCard,
-};
-
-/** Whose tab is selected for what lies in another one's section. */
-const sharedTabs: Readonly<Record<number, number>> = {
-  [Tab.RankBoosts]: Tab.Diamonds,
-  [Tab.ValueCard]: Tab.Cards,
 };
 
 const DEFAULT_BOX_LEVEL = 10;
@@ -115,9 +106,7 @@ export class ShopUICmpt extends UICell {
     this.listen(gameEvents, 'updateFight', this.show);
     this.listen(Core.message, 'shop_update_postion1', () => this.updatePostion(ShopSection.Diamonds));
     this.listen(Core.message, 'shop_update_postion2', () => this.updatePostion(ShopSection.Coins));
-    this.listen(Core.message, 'shop_update_postion7', () =>
-      this.updatePostion(ShopManager.Instance.goto || ShopSection.Cards),
-    );
+    this.listen(Core.message, 'shop_update_postion7', () => this.updatePostion(ShopSection.Cards));
     this.listen(Core.message, 'shop_update_postion', this.openSection);
     this.listen(Core.message, 'ShopBtn', this.showBadges);
     this.listen(gameEvents, 'ITEM_MODIFIED', this.showBadges);
@@ -252,10 +241,8 @@ export class ShopUICmpt extends UICell {
       this.lastD = tab;
       return;
     }
-    const end = sorBox.getMaxScrollOffset().y;
-    // The value card is the last thing on the page.
-    const aim = tab === Tab.ValueCard ? end : -(this.titleMap.get(tab) ?? 0) - TITLE_MARGIN;
-    const way = Math.max(0, Math.min(aim, end)) - sorBox.getScrollOffset().y;
+    const aim = -(this.titleMap.get(tab) ?? 0) - TITLE_MARGIN;
+    const way = Math.max(0, Math.min(aim, sorBox.getMaxScrollOffset().y)) - sorBox.getScrollOffset().y;
     const atSpeed = Math.abs(way) / JUMP_SPEED;
     const seconds = atSpeed < SHORTEST_JUMP ? GLIDE_SECONDS : atSpeed;
     if (tab === Tab.Boxes) {
@@ -264,7 +251,7 @@ export class ShopUICmpt extends UICell {
     }
     // Moved directly, so that the tabs don't follow through the sections on the way.
     this.jump = tween(allList).by(seconds, { y: way }, { easing: 'sineOut' }).start();
-    this.selectTab(sharedTabs[tab] ?? tab);
+    this.selectTab(tab === Tab.RankBoosts ? Tab.Diamonds : tab);
   }
 
   /** Selects the last section whose title has reached the top. The list's end counts for its last section. */
