@@ -20,12 +20,11 @@ import { lang } from '#main/lang/Language';
 import { FREE_GIFT } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { skillIds } from '#main/player/skills/skillIds';
-import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
 import type { Fight } from '#tests/battle/fight';
 import { open, press, wait, withItems } from '#tests/boxes/shopping';
-import { find, isOpen, isShown, shown } from '#tests/engine/headless';
+import { find, isOpen, shown } from '#tests/engine/headless';
 import { watchToasts } from '#tests/ui/toasts';
 
 afterEach(() => vi.restoreAllMocks());
@@ -81,62 +80,22 @@ it('skill packs sell out one by one; a locked skill ignores taps, and a sold-out
   expect([again.arr.includes(skill), again.btnType]).toEqual([false, 6]);
 });
 
-const packsOf = (...skills: number[]) => skills.flatMap((skill) => [1, 2, 3].map((n) => `203${skill}${n}`));
-
-it.each([
-  { bought: packsOf(101, 105, 110), first: 115, opens: 121 },
-  { bought: packsOf(101).slice(0, 1), first: 101, opens: 105 },
-])('the skill packs open on a free one, past $first', async ({ bought, first, opens }) => {
-  const game = await withItems({}, (global) => {
-    for (const id of bought) global.shopNewExchange[id] = { id, count: 1 };
+it('the skill packs open on the first skill that the player can use', async () => {
+  const game = await withItems({ [Item.vouchers]: 7 }, (global) => {
+    for (const skill of [101, 105, 110])
+      for (const id of [1, 2, 3].map((n) => `203${skill}${n}`)) global.shopNewExchange[id] = { id, count: 1 };
   });
-  const { arr, btnType, btnList } = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
-  const free = btnList.getComponentsInChildren(SkillZlItemBtnCmpt).find(({ red }) => red.active);
-  expect([arr[0], arr[btnType], free?.Id]).toEqual([first, opens, opens]);
+  const { arr, btnType, giftCards } = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
+  expect([arr[0], arr[btnType], giftCards.string]).toEqual([115, 121, '7']);
 });
 
-function isInView({ toggleGroupRoot }: SkillZlUlCmpt, { node }: SkillZlItemBtnCmpt): boolean {
-  const [tab, window] = [node, toggleGroupRoot.view].map(({ worldBox }) => worldBox);
-  return tab.left >= window.left && tab.right <= window.right;
-}
-
-it.each([4, 5, 14])('the skill packs open with the tab of the new skill in view (%i)', async (index) => {
+it.each([4, 5, 14])('the skill packs scroll to the tab of a new skill (%i)', async (index) => {
   const game = await withItems({});
-  openPanel(UIe.Prefab.skillZlUI, skillIds[index]);
-  await game.eventually(() => isOpen('skillZlUI'));
-  game.frames(2);
-  const shop = find('skillZlUI').getComponent(SkillZlUlCmpt)!;
-  const tab = shop.btnList
-    .getComponentsInChildren(SkillZlItemBtnCmpt)
-    .find(({ Id }) => Id === skillIds[index])!;
-  expect([isShown(tab.select), isInView(shop, tab)]).toEqual([true, true]);
-});
-
-it('a claim brings the next free spell pack into view, past locked skills', async () => {
-  const levelThree = { [Item.exp]: 130 };
-  const claimed = [101, 110, 115, 121].map((skill) => `203${skill}1`);
-  const game = await withItems(levelThree, (global) => {
-    for (const id of claimed) global.shopNewExchange[id] = { id, count: 1 };
-  });
-  const shop = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt);
-  const next = shop.btnList.getComponentsInChildren(SkillZlItemBtnCmpt).findLast(({ red }) => red.active)!;
-  expect([shop.arr[shop.btnType], isInView(shop, next)]).toEqual([105, false]);
-  const [pack] = shop.list.getComponentsInChildren(SkillZlItemCmpt).filter(({ node }) => node.active);
-  await press(game, pack.adBtn);
-  await press(game, 'closeBtn', 1.5);
-  expect([next.red.active, isInView(shop, next)]).toEqual([true, true]);
-});
-
-it('the row of skill packs stays where it is when a tab is tapped', async () => {
-  const game = await withItems({ [Item.vouchers]: 7 });
-  const shop = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt, skillIds[8]);
-  await wait(game);
-  const offset = () => shop.toggleGroupRoot.getScrollOffset().x;
-  const before = offset();
-  const tabs = shop.btnList.getComponentsInChildren(SkillZlItemBtnCmpt);
-  tabs[6].lock.active = false;
-  await press(game, tabs[6].node, 1);
-  expect([before > 0, shop.btnType, offset() - before, shop.giftCards.string]).toEqual([true, 6, 0, '7']);
+  const shop = await open(game, UIe.Prefab.skillZlUI, SkillZlUlCmpt, skillIds[index]);
+  await wait(game, 1.5);
+  const tab = shop.btnList.getComponentsInChildren(SkillZlItemBtnCmpt).find(({ select }) => select.active)!;
+  const [box, window] = [tab.node, shop.toggleGroupRoot.view].map(({ worldBox }) => worldBox);
+  expect([tab.Id, box.left >= window.left, box.right <= window.right]).toEqual([skillIds[index], true, true]);
 });
 
 it('the arena shop sells for the exact price, and counts a cooldown down', async () => {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { Sprite } from '#engine/widgets/Sprite';
 import { showSkillIcon } from '#game/hero/growthViews';
-import { hasFreePack, isSkillOpen } from '#game/shop/side/skillPacks';
+import { isSkillOpen } from '#game/shop/side/skillPacks';
 import { UICmpt } from '#main/ui/UICmpt';
 
 /** A skill's tab in the shop of skill packs. */
@@ -10,7 +10,6 @@ export class SkillZlItemBtnCmpt extends UICmpt {
   icon: Sprite;
   select: Node;
   lock: Node;
-  red: Node;
 
   get Id(): number {
     return this._params;
@@ -24,11 +23,6 @@ export class SkillZlItemBtnCmpt extends UICmpt {
     this.select.active = false;
     this.lock.active = !isSkillOpen(this.Id);
     showSkillIcon(this.icon, this.Id);
-    this.showBadge();
-  }
-
-  showBadge(): void {
-    this.red.active = hasFreePack(this.Id);
   }
 
   onTap(): void {

@@ -1,20 +1,20 @@
 import type { Prefab } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import type { Node } from '#engine/Node';
-import { Flow } from '#engine/widgets/Flow';
 import type { Label } from '#engine/widgets/Label';
 import type { ScrollView } from '#engine/widgets/ScrollView';
 import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
 import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
-import { hasFreePack, isSkillOpen, isSoldOut } from '#game/shop/side/skillPacks';
+import { isSkillOpen, isSoldOut } from '#game/shop/side/skillPacks';
 import { ShopType } from '#main/net/contracts/shop';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
 import { shopNewConfig } from '#main/tables/initConfig';
 import { UICmpt } from '#main/ui/UICmpt';
 
-/** Half a tab at the edge shows that the row scrolls. */
-export const TAB_STEP = 160;
+export const TAB_STEP = 180;
+/** Tabs up to this index are in view without scrolling. */
+const LAST_IN_VIEW = 4;
 const SCROLL_SECONDS = 0.5;
 
 /** The shop of skill packs, with a tab for each skill that still has one to sell. */
@@ -46,9 +46,9 @@ export class SkillZlUlCmpt extends UICmpt {
     this.arr = [
       ...new Set(rows.filter((row) => row.SPValue && !isSoldOut(row)).map((row) => Number(row.SPValue))),
     ];
+    const wanted = this.arr.indexOf(Number(this._params));
     // Packs of a locked skill can't be bought yet.
-    const wishes = [(skill: number) => skill === Number(this._params), hasFreePack, isSkillOpen];
-    this.btnType = wishes.map((fits) => this.arr.findIndex(fits)).find((index) => index >= 0) ?? 0;
+    this.btnType = Math.max(0, wanted < 0 ? this.arr.findIndex(isSkillOpen) : wanted);
     this.addBtns();
     for (const row of rows) {
       const node = this.itemPrefab.create();
@@ -66,11 +66,7 @@ export class SkillZlUlCmpt extends UICmpt {
       node.getComponent(SkillZlItemBtnCmpt)!.initParams([skill, () => this.select(index), this]);
       this.btnList.addChild(node);
     }
-    // The tabs are ready a moment later.
-    this.scheduleOnce(() => {
-      this.btnList.getComponent(Flow)!.updateLayout();
-      this.updateBtnShow(this.arr[this.btnType], 0);
-    });
+    this.scheduleOnce(() => this.updateBtnShow(this.arr[this.btnType]), SCROLL_SECONDS);
   }
 
   showUpdate(): void {
@@ -78,30 +74,20 @@ export class SkillZlUlCmpt extends UICmpt {
       node.active = node.getComponent(SkillZlItemCmpt)!.SPValue === this.arr[this.btnType];
   }
 
-  updateBtnShow(skill: number, seconds = SCROLL_SECONDS): void {
+  updateBtnShow(skill: number): void {
     for (const tab of this.btnList.getComponentsInChildren(SkillZlItemBtnCmpt))
       tab.select.active = tab.Id === skill;
-    this.scrollWZ(seconds);
+    this.scrollWZ();
   }
 
-  /** The row stays where it is if the tab is in view. Otherwise half of the next one comes into view, too. */
-  scrollWZ(seconds = SCROLL_SECONDS, tab = this.btnType): void {
-    const row = this.toggleGroupRoot;
-    const left = TAB_STEP * tab;
-    const from = row.getScrollOffset().x;
-    const to = from + row.view.width;
-    if (left < from) row.scrollToOffset({ x: left - TAB_STEP / 2 }, seconds);
-    else if (left + TAB_STEP > to) row.scrollToOffset({ x: left + 1.5 * TAB_STEP - row.view.width }, seconds);
+  scrollWZ(): void {
+    const x = this.btnType > LAST_IN_VIEW ? TAB_STEP * this.btnType : 0;
+    this.toggleGroupRoot.scrollToOffset({ x }, SCROLL_SECONDS);
   }
 
   /** A pack was bought. */
   updateRed(): void {
-    if (this.isValid) {
-      this.showPurse();
-      for (const tab of this.btnList.getComponentsInChildren(SkillZlItemBtnCmpt)) tab.showBadge();
-      const free = this.arr.findIndex(hasFreePack);
-      if (free >= 0) this.scrollWZ(SCROLL_SECONDS, free);
-    }
+    if (this.isValid) this.showPurse();
     this.fun?.call(this.target);
   }
 

@@ -24,6 +24,3 @@ export const openPacks = (): SkillPack[] =>
     .filter((pack) => !!pack.SPValue && !isSoldOut(pack) && isSkillOpen(Number(pack.SPValue)));
 
 export const isFreePack = ({ payType }: SkillPack): boolean => payType === PayType.Ad && adRewardsAreFree();
-
-export const hasFreePack = (skill: number): boolean =>
-  openPacks().some((pack) => Number(pack.SPValue) === skill && isFreePack(pack));

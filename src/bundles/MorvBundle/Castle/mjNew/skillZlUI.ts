@@ -1,5 +1,4 @@
 import { adSign } from '#bundles/kit/adSign';
-import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { priceButton } from '#bundles/kit/offerCell';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
@@ -11,7 +10,8 @@ import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
 import { SkillZlUlCmpt, TAB_STEP } from '#game/shop/side/SkillZlUlCmpt';
 import { Item } from '#main/player/items/Item';
 
-const TAB = 128;
+/** Five tabs fill the row. */
+const TAB = 144;
 const BUTTON = { x: 280, y: -14, w: 260, h: 104 };
 
 const tab = panel(SkillZlItemBtnCmpt, (ui) =>
@@ -24,7 +24,6 @@ const tab = panel(SkillZlItemBtnCmpt, (ui) =>
       { node: 'lock', ...square(TAB - 6), color: '#1b1730aa', ...HIDDEN },
       ui.sprite('kit/icon/lock', square(72)),
     ),
-    redPoint(ui, { node: 'red', x: TAB / 2 - 12, y: TAB / 2 - 12 }),
   ),
 );
 
