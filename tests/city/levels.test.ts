@@ -1,6 +1,7 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { Label } from '#engine/widgets/Label';
 import { VirtualList } from '#engine/widgets/VirtualList';
+import { estimatedPasses } from '#game/city/levels/LevelDetailCtrl';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
 import { PlayerGuide } from '#game/guide/PlayerGuide';
 import { Core } from '#main/core/Core';
@@ -161,20 +162,43 @@ it("the details show the level's monsters, their strength and the server's count
   const city = await cityOf(29, [resultOf(29)]);
   press(city, 'wenhao');
   const { attValue, hpValue, monsters } = ExcelMLevel.Inst.getDataById(29)!;
-  expect([shownText('AtkNum'), shownText('HpNum')]).toEqual([
-    `${attValue / 10}%`,
-    `${Math.round(hpValue / 10)}%`,
-  ]);
+  expect([shownText('AtkNum'), shownText('HpNum')]).toEqual([`${attValue / 10}%`, `${hpValue / 10}%`]);
   expect(shownText('LevelInfo')).toBe('完美通关：1人');
   expect(shown('Enemies')!.children).toHaveLength(monsters.length);
   press(city, 'LevelDetail/bg/BtnClose');
   expect(city.screen(UIID.LevelDetail)).toBeUndefined();
 });
 
-it('a level that nobody has cleared perfectly shows no made-up count', async () => {
+it.each([
+  ['has none', false],
+  ["can't be reached", true],
+])('the details estimate the count of perfect clears when the server %s', async (_, isLost) => {
   const city = await cityOf(40);
+  if (isLost) {
+    expectError('network error');
+    city.line.lose('pve_perfect_pass_count', 'request');
+  }
   press(city, 'wenhao');
-  expect(shownText('LevelInfo')).toBe('完美通关：0人');
+  const count = estimatedPasses(41);
+  expect(count).toBeGreaterThan(1000);
+  expect(shownText('LevelInfo')).toBe(`完美通关：${count.toLocaleString('en')}人`);
+});
+
+it('the estimate of perfect clears is never below one', () => {
+  const newYear2025 = 1_735_660_800_000;
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(newYear2025);
+  onTestFinished(() => clock.mockRestore());
+  expect([1, 200].map(estimatedPasses)).toEqual([310_591, 1]);
+});
+
+it('the details show an increase with its fraction', async () => {
+  const city = await cityOf(1);
+  const row = ExcelMLevel.Inst.getDataById(2)!;
+  const { attValue, hpValue } = row;
+  onTestFinished(() => void Object.assign(row, { attValue, hpValue }));
+  Object.assign(row, { attValue: 0, hpValue: 1055 });
+  press(city, 'wenhao');
+  expect([shownText('AtkNum'), shownText('HpNum')]).toEqual([undefined, '105.5%']);
 });
 
 it('on TikTok two buttons lead to the platform, and elsewhere they are hidden', async () => {

@@ -99,7 +99,7 @@ describe('counts', () => {
     [2.55e16, '25.5P'],
   ];
 
-  it('grow with time when they are made up, and are lower for later levels', () => {
+  it('grow with time when they are estimated, and are lower for later levels', () => {
     const clock = vi.spyOn(Date, 'now').mockReturnValue(1_735_660_800_000);
     onTestFinished(() => clock.mockRestore());
     expect([1, 2].map((level) => NumberUtil.getNumberThatIncreasesOverTime(0, level))).toEqual([

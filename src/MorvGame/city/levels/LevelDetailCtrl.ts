@@ -3,6 +3,7 @@ import type { LevelDetailView } from '#game/city/levels/LevelDetailView';
 import { itemReward } from '#game/city/rewards/rewardCells';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
+import { NumberUtil } from '#main/core/util/NumberUtil';
 import { C2S } from '#main/net/C2S';
 import { HttpCombatPerfectPassCount } from '#main/net/requests/HttpCombatPerfectPassCount';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
@@ -46,9 +47,11 @@ export class LevelDetailCtrl {
 
   getNumberOfPasses(): void {
     const level = this._levelId;
+    const show = (count = 0) => this._view.setNumberOfPasses(count || estimatedPasses(level));
     C2S.c2h(
-      HttpCombatPerfectPassCount.f(({ jsonData }) =>
-        this._view.setNumberOfPasses(Number(jsonData.pveList?.[level]?.count ?? 0)),
+      HttpCombatPerfectPassCount.f(
+        ({ jsonData }) => show(Number(jsonData.pveList?.[level]?.count)),
+        () => show(),
       ),
     );
   }
@@ -61,3 +64,8 @@ export class LevelDetailCtrl {
 
 /** The first levels have fewer waves than the rest, and so fewer drops. */
 const wavesOf = (level: number) => ExcelMLevelWave.Inst.getTotalWavesInLevel(level);
+
+/** Stands in for a count that the server doesn't have. It grows with time, and slower for higher levels. */
+export function estimatedPasses(level: number): number {
+  return Math.max(1, NumberUtil.getNumberThatIncreasesOverTime(0, level));
+}

@@ -61,8 +61,7 @@ export class LevelDetailView extends Component {
 }
 
 function showIncrease(label: Label, thousandths: number): void {
-  const percent = thousandths / 10;
-  label.string = textByKey('level_detail_increase', percent < 100 ? percent : Math.round(percent));
+  label.string = textByKey('level_detail_increase', thousandths / 10);
   label.node.parent!.active = thousandths > 0;
 }
 

@@ -15,9 +15,7 @@ export class NumberUtil {
     return Number.isNaN(value) ? fallback : value;
   }
 
-  // Nothing calls the members below
-
-  /** A made-up count that grows over time and is lower for later levels. */
+  /** Estimates a count that grows over time and is lower for later levels. */
   static getNumberThatIncreasesOverTime(_seed: number, levelId: number): number {
     const since2024 = Date.now() / 1000 - 1704038400;
     return Math.floor(since2024 * ((1000 - levelId) / 10000) ** 2 - 5000 * levelId);

@@ -44,12 +44,18 @@ function bossesOnMap(level: number): string[] {
 /** The mean health of a level's ordinary monsters in its first wave. */
 const firstHealth = (level: number): number => monsterHealth(level) * openingShare(level, 1);
 
+/** Returns a growth as a bonus in thousandths. Players see it, and from 100% on whole percents read better. */
+function bonus(growth: number): number {
+  const value = perMille(growth);
+  return value < 1000 ? value : Math.round(value / 10) * 10;
+}
+
 const levelsTable = table(
   'Levels',
   curve(1, lastLevel, (level) => {
     const map = mapOf(level);
     // Players compare this number between levels, so it tells the growth since the first. The other fits it to the cast.
-    const hpValue = perMille(Math.max(...curve(1, level, firstHealth)) / firstHealth(1));
+    const hpValue = bonus(Math.max(...curve(1, level, firstHealth)) / firstHealth(1));
     const coins = round2(200 * 1.045 ** (level - 1));
     return {
       _id: level,
@@ -60,7 +66,7 @@ const levelsTable = table(
       monsters: castOf(level).map((id) => monsterKey(id, map)),
       monstersPos: standsOf[castOf(level).length - 1],
       boss: bossesOnMap(level),
-      attValue: perMille(monsterAttackGrowth(level)),
+      attValue: bonus(monsterAttackGrowth(level)),
       hpValue,
       hpValue2: firstHealth(level) / meanDemandIn(level) / HEALTH_ROOM / (1 + hpValue / 1000),
       rewardBase: gives({ coins }),
