@@ -148,7 +148,7 @@ describe('the doubled reward', () => {
     expect([find('BtnDoubleFree').active, find('BtnSure').x]).toEqual([false, 0]);
   });
 
-  it('shows the second piece of equipment, too', async () => {
+  it('grants a second piece of equipment, but changes only the counts of items', async () => {
     const fight = await finish(100, { level: 4 });
     const pieces = () => find('PropsLayout').getComponentsInChildren(EquipItemView).length;
     const held = () => Object.values(fight.record.equipments).reduce((sum, { count }) => sum + count, 0);
@@ -156,7 +156,7 @@ describe('the doubled reward', () => {
     expect(pieces()).toBe(1);
     press(fight, 'BtnDoubleFree');
     fight.run(2);
-    expect([pieces(), held()]).toEqual([2, before + 1]);
+    expect([pieces(), held()]).toEqual([1, before + 1]);
   });
 
   it('stays in view until it is collected, also where it is free', async () => {

@@ -13,7 +13,7 @@ const STAGGER = 0.08;
 
 /** The rewards that a settlement granted. */
 export class AwardListCtrl {
-  /** Those whose count grows when the rewards are doubled. Pieces and gems come as further cells. */
+  /** The items, whose counts grow when the rewards are doubled. */
   private readonly _rewards: PropItemCtrl[] = [];
 
   constructor(private readonly _view: AwardListView) {}
@@ -37,21 +37,16 @@ export class AwardListCtrl {
     this._rewards.forEach((cell, i) => {
       if (doubled?.has(cell.getData().id) ?? true) cell.effectByDouble(STAGGER * i);
     });
-    const { gems, equipment } = rewardsOf(reply);
-    // In front, where nobody has to scroll to see them.
-    for (const reward of [...gems, ...equipment])
-      reward.createCell((cell) => this.place(cell, reward.quality, 0));
   }
 
   /** The cells appear one after another. */
-  private place(cell: Node, quality: number, index?: number): void {
+  private place(cell: Node, quality: number): void {
     if (!this._view.isValid) {
       cell.destroy();
       return;
     }
     const content = this._view.getScrollViewContent();
-    const at = index ?? content.children.length;
-    reveal(cell, FIRST_CELL + STAGGER * at, quality);
-    content.insertChild(cell, at);
+    reveal(cell, FIRST_CELL + STAGGER * content.children.length, quality);
+    content.addChild(cell);
   }
 }
