@@ -32,7 +32,7 @@ it.each([
   ['phantom', UIID.CombatEndDialog, 'ToggleChallenge', 'BossInfo'],
   ['morv', UIID.CombatEndDialog, 'ToggleFight', 'morvmain'],
 ] as const)(
-  'a battle (%s) that was left is no victory, and leads back to where it was entered',
+  'a battle (%s) that was left is called no victory, and leads back to where it was entered',
   async (mode, end, tab, screen?: string) => {
     const fight = await startFight({ mode, auto: { cards: true }, armed: false });
     fight.until(() => isFighting() && fight.enemies.length);
@@ -41,8 +41,10 @@ it.each([
     await fight.eventually(() => fight.screen(end));
     fight.run(3);
     expect(textsOn(fight.screen(end)!)).not.toContain(lang.format('end_victory'));
-    expect(['Stars', 'victorybg', 'fx_shengli_004'].filter(isOpen)).toEqual([]);
-    expect(playEffect).not.toHaveBeenCalledWith('S21');
+    // The Morv challenge has no other end, so it is celebrated.
+    const signs = ['Stars', 'victorybg', 'fx_shengli_004'];
+    expect(signs.filter(isOpen)).toEqual(mode === 'morv' ? signs : []);
+    expect(vi.mocked(playEffect).mock.calls.flat().includes('S21')).toBe(mode === 'morv');
     tap(shows('BtnSure') ? 'BtnSure' : 'BtnSureF');
     await fight.eventually(() => fight.isInCity && (!screen || isOpen(screen)));
     expect(shows(`${tab}/Checkmark`)).toBe(true);

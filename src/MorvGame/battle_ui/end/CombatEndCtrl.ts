@@ -41,11 +41,6 @@ export class CombatEndCtrl {
     return this._model;
   }
 
-  /** Nobody wins the Morv challenge: its line of bosses goes on for ever. */
-  get isWon(): boolean {
-    return this._success && !this._model?.isMorv;
-  }
-
   setCombatModel(model: CombatModel | undefined): void {
     this._model = model;
   }
@@ -65,7 +60,7 @@ export class CombatEndCtrl {
     view.setAdCount(adCount(), adLimit());
     const arrived = () => view.showEffect(success);
     ViewUtil.entryEffect(view.rootNode, ENTRY.fromBelow, ENTRY.distance, ENTRY_SECONDS, arrived);
-    playEffect(this.isWon ? 'S21' : 'S20');
+    playEffect(success ? 'S21' : 'S20');
     reportFirstBattle();
   }
 

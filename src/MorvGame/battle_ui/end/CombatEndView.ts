@@ -115,7 +115,7 @@ export class CombatEndView extends PathView {
       .to(0.07, scale(8))
       .to(0.04, scale(1))
       .call(() => {
-        this.child('fx_shengli_004').active = this.ctrl.isWon;
+        this.child('fx_shengli_004').active = true;
       })
       .start();
     tween(title)
@@ -188,7 +188,8 @@ export class CombatEndView extends PathView {
       this.child('FailForm/Shield').active = false;
       this.child('FailForm/Hourglass').active = true;
     }
-    if (model.isMorv) this.showEndOfRun();
+    // Its line of bosses goes on for ever, so nobody wins.
+    if (model.isMorv) this.write('ArtTitleVictory', lang.format('end_runOver'));
     if (maxLevel > 0) this.write('VictoryForm/WallHealth', lang.format('end_levelsBeaten', maxLevel));
     ViewUtil.setLabelStr(this.node.find('Heading')!, lang.format('end_result'));
     this.write('BtnSure/Label', lang.format('end_continue'));
@@ -203,13 +204,6 @@ export class CombatEndView extends PathView {
     if (!boss) return;
     this.write('PropsLayout/Layout/BossName', boss.name);
     showFigure(this.child('PropsLayout/Layout/BossStand'), boss.image, LARGEST_BOSS);
-  }
-
-  private showEndOfRun(): void {
-    this.write('ArtTitleVictory', lang.format('end_runOver'));
-    this.write('VictoryForm/WallHealth', lang.format('end_beatItsLevels'));
-    for (const name of ['VictoryForm/Stars', 'victorybg']) this.child(name).active = false;
-    for (const name of ['VictoryForm/Hourglass', 'failbg']) this.child(name).active = true;
   }
 
   private onTap(path: string, handler: () => void): void {

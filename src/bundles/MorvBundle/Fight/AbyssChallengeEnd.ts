@@ -36,7 +36,7 @@ export default bare((ui) =>
     [],
     victoryForm(
       ui,
-      [droppingStar(ui, { ...square(300), y: TITLE_Y + 210 }, 0.48)],
+      droppingStar(ui, { ...square(300), y: TITLE_Y + 210 }, 0.48),
       title(ui, 'end_newRecord', '#fff08a'),
       ui.label('end_recordLine', { look: 'light', fontSize: 40, w: 940, y: LINE_Y }),
       celebration(ui, {}),

@@ -4,7 +4,6 @@ import {
   droppingStar,
   endScreen,
   failForm,
-  hourglass,
   LINE_Y,
   TITLE_Y,
   title,
@@ -103,11 +102,7 @@ export default bare((ui) =>
   endScreen(
     ui,
     [bossRecord(ui)],
-    victoryForm(
-      ui,
-      [stars(ui), hourglass(ui)],
-      ui.text('', { name: 'WallHealth', look: 'light', fontSize: 40, y: LINE_Y }),
-    ),
+    victoryForm(ui, stars(ui), ui.text('', { name: 'WallHealth', look: 'light', fontSize: 40, y: LINE_Y })),
     failForm(ui, 'end_defeat', 'end_tryAgain'),
     patrolIncome(ui),
     waysToGrow(ui),

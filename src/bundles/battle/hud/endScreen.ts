@@ -92,8 +92,8 @@ export function endScreen(ui: BareUi, onPanel: Piece[], ...pieces: Piece[]): Pie
   );
 }
 
-/** A red ribbon between wings; the `crest` stands above it. */
-export function victoryForm(ui: BareUi, crest: Piece[], ...pieces: Piece[]): Piece {
+/** A red ribbon between wings; `crest` stands above it. */
+export function victoryForm(ui: BareUi, crest: Piece, ...pieces: Piece[]): Piece {
   const side = (sign: number) =>
     ui.node(
       { y: TITLE_Y, scale: [sign, 1] },
@@ -106,21 +106,10 @@ export function victoryForm(ui: BareUi, crest: Piece[], ...pieces: Piece[]): Pie
     { name: 'VictoryForm', active: false },
     side(-1),
     side(1),
-    ...crest,
+    crest,
     ui.sprite(resultArt('ribbonWon'), { sizeMode: 'frame', y: TITLE_Y - 30 }),
     ...pieces,
   );
-}
-
-/** Stands above a ribbon when time has run out. */
-export function hourglass(ui: BareUi): Piece {
-  return ui.sprite(resultArt('hourglass'), {
-    name: 'Hourglass',
-    sizeMode: 'frame',
-    y: TITLE_Y + 250,
-    active: false,
-    with: [looping(2.4, { angle: [0, 4, 0, -4, 0] })],
-  });
 }
 
 /** Monsters gloat over a broken shield, or over an hourglass when time has run out. */
@@ -135,7 +124,13 @@ export function failForm(ui: BareUi, text: LayoutText, line: LayoutText): Piece 
     monster('m_goblin', -270, 0.5),
     monster('m_skeleton', 270, 0.62),
     ui.sprite(resultArt('brokenShield'), { name: 'Shield', sizeMode: 'frame', y: TITLE_Y + 230 }),
-    hourglass(ui),
+    ui.sprite(resultArt('hourglass'), {
+      name: 'Hourglass',
+      sizeMode: 'frame',
+      y: TITLE_Y + 250,
+      active: false,
+      with: [looping(2.4, { angle: [0, 4, 0, -4, 0] })],
+    }),
     ui.sprite(resultArt('rubble'), { sizeMode: 'frame', y: TITLE_Y + 72 }),
     ui.sprite(resultArt('ribbonLost'), { sizeMode: 'frame', y: TITLE_Y - 30 }),
     title(ui, text, '#e8ecff', { name: 'Verdict' }),
