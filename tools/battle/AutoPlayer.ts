@@ -11,7 +11,7 @@ import { isFirstBattle } from '#game/battle/cards/tutorial';
 import { CardWheelView } from '#game/battle/cards/wheel/CardWheelView';
 import { readyCharges } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
-import { fingerBelow } from '#game/skills/drag/lift';
+import { LIFT } from '#game/skills/drag/DragType';
 import { Core } from '#main/core/Core';
 import { reach, tapOn } from './fingers';
 
@@ -105,7 +105,7 @@ export class AutoPlayer {
     input.touchMove(1, from.x, from.y + FIRST_PULL);
     const aimFrom = ready.dragButton.worldPosition;
     const drop = Math.max(target.y, LOWEST_DROP);
-    const finger = Combat.skillSystem.drag?.aim?.atFinger ? drop : fingerBelow(drop);
+    const finger = Combat.skillSystem.drag?.aim?.atFinger ? drop : drop - LIFT;
     const goal = Combat.areaCtrl.rootNode.toWorld(target.x, finger);
     this.held = { x: from.x + goal.x - aimFrom.x, y: from.y + goal.y - aimFrom.y };
     this.wait = LIFT_TIME;

@@ -3,9 +3,11 @@ import type { Point } from '#engine/Matrix';
 import { Combat } from '#game/battle/Combat';
 import type { CEnemyCtrl } from '#game/battle/enemies/CEnemyCtrl';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
-import { fingerBelow } from '#game/skills/drag/lift';
 import { Core } from '#main/core/Core';
 import { type Fight, type FightOptions, type Spawn, startFight } from '#tests/battle/fight';
+
+/** The aim rises this far above the finger. */
+const LIFT = 150;
 
 /** An empty field with the given wall skills in their slots, once their buttons have slid in. */
 export async function wallFight(
@@ -41,9 +43,9 @@ export function post(fight: Fight, spawn: Spawn): CEnemyCtrl {
 }
 
 /** Flicks a button until its aim is at a point of the battlefield. Returns the function that lets go. */
-export function aim(fight: Fight, { x, y }: Point, { button = 0, rises = true } = {}): () => void {
+export function aim(fight: Fight, { x, y }: Point, { button = 0, lift = LIFT } = {}): () => void {
   const from = buttonAt(button).dragButton.worldPosition;
-  const to = Combat.areaCtrl.rootNode.toWorld(x, rises ? fingerBelow(y) : y);
+  const to = Combat.areaCtrl.rootNode.toWorld(x, y - lift);
   const finger = button + 1;
   input.touchStart(finger, from.x, from.y);
   input.touchMove(finger, to.x, to.y);

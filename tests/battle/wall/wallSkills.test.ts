@@ -11,7 +11,6 @@ import { UIID } from '#main/ui/UIID';
 import { aim, buttonAt, drop, recordOf, wallFight } from '#tests/battle/wall/wallFight';
 
 const [BARREL, GOBLIN, TANKS] = [2301, 1601, 3301];
-const SMALL = 102;
 
 const area = () => Combat.areaCtrl.rootNode;
 const traps = () => area().getComponentsInChildren<TrapView>(TrapView);
@@ -79,16 +78,6 @@ describe.each(['atOnce', 'late'] as const)('dragging, with the pool answering %s
     expect(counted).toHaveBeenCalledWith(43);
   });
 
-  it.each([0, 60, 120])('hits a monster at the wall that is touched %i above its feet', async (above) => {
-    const fight = await wallFight([BARREL], { pool });
-    const enemy = fight.spawn({ id: SMALL, hp: 10, x: 100, y: -300 });
-    fight.run(8);
-    const { x, y } = enemy.getPosition();
-    aim(fight, { x, y: y + above }, { rises: false })();
-    fight.run(1);
-    expect(enemy.isDead()).toBe(true);
-  });
-
   it('cannot spend a charge twice while its trap arms', async () => {
     const fight = await wallFight([BARREL], { pool });
     recordOf(BARREL).initialquantity = 1;
@@ -150,7 +139,7 @@ describe('a drag', () => {
     fight.frames(2);
     const cast = vi.fn();
     dragCasts[DragType.Tanks] = cast;
-    aim(fight, { x: 200, y: 500 }, { rises: false })();
+    aim(fight, { x: 200, y: 500 }, { lift: 0 })();
     expect(cast.mock.calls[0][0].point).toEqual({ x: expect.closeTo(200), y: -350 });
     expect(recordOf(TANKS).initialquantity).toBe(0);
   });

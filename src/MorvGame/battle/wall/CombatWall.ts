@@ -5,8 +5,7 @@ import { Combat } from '#game/battle/Combat';
 import { refill, type WallSkillRecord } from '#game/battle/wall/charges';
 import { WallBtnCmpt } from '#game/battle/wall/WallBtnCmpt';
 import { GuideId } from '#game/guide/GuideId';
-import { WALL_LINE } from '#game/skills/drag/DragType';
-import { fingerBelow } from '#game/skills/drag/lift';
+import { LIFT, WALL_LINE } from '#game/skills/drag/DragType';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { Morv } from '#main/player/Morv';
@@ -149,7 +148,7 @@ function lessonTarget(): Node | null {
  */
 export function leadFingerTo({ x, y }: Point): Node | null {
   const target = lessonTarget();
-  const place = Combat.areaCtrl.rootNode.toWorld(x, Math.max(WALL_LINE, fingerBelow(y)));
+  const place = Combat.areaCtrl.rootNode.toWorld(x, Math.max(WALL_LINE, y - LIFT));
   target?.setWorldPosition(place.x, place.y);
   return target;
 }

@@ -5,7 +5,6 @@ import { type Aim, aimOf } from '#game/skills/drag/aims';
 import { DragNodeCmpt } from '#game/skills/drag/DragNodeCmpt';
 import { DragType, WALL_LINE } from '#game/skills/drag/DragType';
 import { type CastDragType, dragCasts } from '#game/skills/drag/dragCasts';
-import { aimAbove } from '#game/skills/drag/lift';
 import { LineGoblin, LineLayer } from '#game/skills/traps/LineGoblin';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 
@@ -43,12 +42,11 @@ export class Drag {
     });
   }
 
-  /** Moves the aim as close to the finger's world point as the skill allows. `risen` is the share of its rise so far. */
-  aimAt(worldX: number, worldY: number, risen = 0): void {
+  /** Moves the aim as close to a world point as the skill allows. */
+  aimAt(worldX: number, worldY: number): void {
     const layer = this.dragNode?.node.parent;
     if (!layer) return;
-    const { x, y: finger } = layer.toLocal(worldX, worldY);
-    const y = finger + risen * (aimAbove(finger) - finger);
+    const { x, y } = layer.toLocal(worldX, worldY);
     this.dragNode!.moveTo(x, this.aim?.height ?? Math.min(y, WALL_LINE + this.releaseDistance));
   }
 

@@ -5,7 +5,7 @@ import { Combat } from '#game/battle/Combat';
 import { readyCharges, type WallSkillRecord } from '#game/battle/wall/charges';
 import { WallSkillCont } from '#game/rules/triggers/TriggerConfig';
 import type { Drag } from '#game/skills/drag/Drag';
-import { DragType } from '#game/skills/drag/DragType';
+import { DragType, LIFT } from '#game/skills/drag/DragType';
 import { WallSkillTips } from '#game/skills/drag/WallSkillTips';
 import { Core } from '#main/core/Core';
 import { hasPassed } from '#main/player/progress/highestPassedLevel';
@@ -96,9 +96,9 @@ export class DragButtonCmpt extends Component {
   private move(): void {
     const { drag, touch } = this;
     if (!drag?.isOpen || !touch) return;
-    const risen = drag.aim?.atFinger ? 0 : easings.sineIn(Math.min(1, this.dragSeconds / LIFT_SECONDS));
+    const lift = drag.aim?.atFinger ? 0 : LIFT * easings.sineIn(Math.min(1, this.dragSeconds / LIFT_SECONDS));
     const offsetX = Math.max(LEFTMOST, Math.min(RIGHTMOST, touch.x - touch.startX));
-    const { x, y } = this.node.toWorld(offsetX, touch.y - touch.startY);
-    drag.aimAt(x, y, risen);
+    const { x, y } = this.node.toWorld(offsetX, touch.y - touch.startY + lift);
+    drag.aimAt(x, y);
   }
 }

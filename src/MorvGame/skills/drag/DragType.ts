@@ -15,3 +15,6 @@ export enum DragType {
 
 /** A drag released at or below this height of the battlefield is cancelled. */
 export const WALL_LINE = -500;
+
+/** The aim rises this far above the finger, which would hide it. */
+export const LIFT = 150;
