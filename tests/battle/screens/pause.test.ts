@@ -16,8 +16,9 @@ async function quietFight() {
   return fight;
 }
 
-function deal(...totals: [skillId: number, total: number][]): void {
-  for (const [id, total] of totals) Combat.model.combatData.skillDamage.set(id, { total, cardCount: 0 });
+function deal(...totals: [skillId: number, total: number, cardCount?: number][]): void {
+  const { skillDamage } = Combat.model.combatData;
+  for (const [id, total, cardCount = 0] of totals) skillDamage.set(id, { total, cardCount });
 }
 
 /** The id under which the wall's explosives count their damage. */
@@ -68,13 +69,13 @@ describe('pausing', () => {
 });
 
 describe('the damage statistics', () => {
-  it('rank five spells and one thing more, ties in order of entry, with shares of all damage', async () => {
+  it('rank the five largest totals, ties in order of entry', async () => {
     const fight = await quietFight();
-    deal([101, 100], [141, 300], [105, 300], [110, 50], [115, 200], [121, 50]);
+    deal([101, 100, 1], [141, 300, 2], [105, 300, 3], [110, 50, 4], [115, 200, 5], [121, 50, 6]);
     press(fight, 'BtnPause');
     press(fight, find('BtnDamage', fight.screen(UIID.CombatPauseDialog)));
-    expect(column('skillName')).toEqual([141, 105, 115, 101, 110, 121].map(skillName));
-    expect(shares()).toEqual([0.3, 0.3, 0.2, 0.1, 0.05, 0.05]);
+    expect(column('DamageNum')).toEqual(['300', '300', '200', '100', '50']);
+    expect(column('SkillIcon/skilllevel')).toEqual(['2', '3', '5', '1', '4']);
     press(fight, 'BtnClose');
     expect(fight.screen(UIID.CombatPauseDialog)).toBeDefined();
   });
@@ -117,5 +118,13 @@ describe('the damage statistics', () => {
     fight.run(1);
     expect(column('DamageNum')).toEqual(['0', '5', '1234568']);
     expect(Combat.combatSystem.state).toBe(CombatState.InBattle);
+  });
+
+  it('name the five lowest ids in the live table, with their shares of all damage', async () => {
+    const fight = await quietFight();
+    deal([141, 300], [101, 100], [105, 300], [110, 50], [115, 200], [121, 50]);
+    press(fight, 'BtnLayout/BtnDamage');
+    expect(column('skillName')).toEqual([101, 105, 110, 115, 121].map(skillName));
+    expect(shares()).toEqual([0.1, 0.3, 0.05, 0.2, 0.05]);
   });
 });

@@ -15,17 +15,15 @@ import { ExcelWallSkillNew } from '#main/tables/wall/ExcelWallSkillNew';
 
 /** One skill or wall device in the damage ranking, with large numbers abbreviated. */
 export class SkillRowView extends Component {
-  setSkillInfo({ skillId, total, perSecond, cardCount, share }: DamageEntry): void {
+  setSkillInfo({ skillId, total, perSecond, cardCount }: DamageEntry): void {
     const { node } = this;
     node.active = true;
-    const device = ExcelWallSkillNew.Inst.getExcelWallSkillDataByKey(`wallskill${skillId}`);
+    const device = deviceOf(skillId);
     const icon = getSpriteByPath(node, 'SkillIcon/Skill')!;
     if (device) ViewUtil.setSprite(icon, BundleID.PropIcon, `wallSkillIcon/${device.id}`);
     else showSkillIcon(icon, skillId);
-    getProgressBarByPath(node, 'ProgressBar')!.progress = share;
     getNodeByPath(node, 'SkillIcon/CountBadge')!.active = !device;
     this.write('SkillIcon/skilllevel', device ? '' : String(cardCount));
-    this.write('skillName', device?.skillname ?? skillName(skillId));
     this.write('DamageNum', this.format(Math.round(total)));
     this.write('PerNum', this.format(perSecond));
   }
@@ -38,14 +36,24 @@ export class SkillRowView extends Component {
     return CurrencyUtil.formatNumberToWanOrOriginal(value);
   }
 
-  private write(path: string, text: string): void {
+  protected write(path: string, text: string): void {
     getLabelByPath(this.node, path)!.string = text;
   }
 }
 
-/** One skill in the live table, with numbers written out in full. */
+/** One row of the live table, with its name, its share and numbers written out in full. */
 export class SkillRowView2 extends SkillRowView {
+  override setSkillInfo(entry: DamageEntry): void {
+    super.setSkillInfo(entry);
+    const { skillId, share } = entry;
+    this.write('skillName', deviceOf(skillId)?.skillname ?? skillName(skillId));
+    getProgressBarByPath(this.node, 'ProgressBar')!.progress = share;
+  }
+
   protected override format(value: number): string {
     return String(value);
   }
 }
+
+const deviceOf = (skillId: number) =>
+  ExcelWallSkillNew.Inst.getExcelWallSkillDataByKey(`wallskill${skillId}`);

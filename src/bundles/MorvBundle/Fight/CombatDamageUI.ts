@@ -12,8 +12,8 @@ export default bare((ui) =>
     header: ui.node(
       { w: 880, h: 30 },
       ui.label('hud_skill', { ...CAPTION, x: -366 }),
-      ui.label('hud_totalDamage', { ...CAPTION, x: 160 }),
-      ui.label('hud_perSecond', { ...CAPTION, x: 346 }),
+      ui.label('hud_totalDamage', { ...CAPTION, x: -20 }),
+      ui.label('hud_perSecond', { ...CAPTION, x: 290 }),
     ),
     body: rankingRows(ui),
   }),

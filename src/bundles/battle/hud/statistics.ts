@@ -3,27 +3,22 @@ import { square } from '#bundles/kit/places';
 import type { BareUi } from '#bundles/kit/Ui';
 import type { Piece } from '#engine/layout';
 
-/** Five spells, and the blast charge. */
-const MOST_ROWS = 6;
-
-/** Rows of damage figures on parchment. */
+/** Five rows of damage figures on parchment. */
 export function rankingRows(ui: BareUi): Piece {
   const row = (name: string) =>
     ui.node(
       { name, w: 880, h: 140, picture: 'kit/panel/row' },
       skillIcon(ui, 108, -366),
-      ui.text('', { name: 'skillName', fontSize: 36, w: 330, x: -290, y: 28, anchor: [0, 0.5] }),
-      ui.bar({ name: 'ProgressBar', w: 330, h: 32, x: -125, y: -28, tone: 'gold' }),
-      ui.text('', { name: 'DamageNum', color: '#c2561a', fontSize: 46, w: 200, x: 160 }),
-      ui.text('', { name: 'PerNum', fontSize: 36, w: 150, x: 346 }),
+      ui.text('', { name: 'DamageNum', color: '#c2561a', fontSize: 52, w: 300, x: -20 }),
+      ui.text('', { name: 'PerNum', fontSize: 42, w: 220, x: 290 }),
     );
   return ui.column(
     { name: 'SkillDamageLayOut', w: 880, gapY: 14 },
-    ...numbered('SkillDamageItem', MOST_ROWS).map(row),
+    ...numbered('SkillDamageItem', 5).map(row),
   );
 }
 
-/** Compact rows on dark glass, through which the fight stays visible. */
+/** Five compact rows on dark glass, through which the fight stays visible. */
 export function liveRows(ui: BareUi): Piece {
   const text = { look: 'light', outlineWidth: 3, fontSize: 28 } as const;
   const figure = { ...text, anchor: [1, 0.5], bitmap: true } as const;
@@ -38,7 +33,7 @@ export function liveRows(ui: BareUi): Piece {
     );
   return ui.column(
     { name: 'SkillDamageLayOut', w: 620, gapY: 8 },
-    ...numbered('SkillDamageItem', MOST_ROWS).map(row),
+    ...numbered('SkillDamageItem', 5).map(row),
   );
 }
 
