@@ -168,22 +168,17 @@ it('reminds a beginner of a ready wall skill when the wall is struck, without ho
   fight.until(() => showing() === '5006', 120);
 });
 
-it('reminds for a moment only, and no more once the wall skill was used', async () => {
+it('reminds of a wall skill three times in a battle, also if it was used', async () => {
   const fight = await startFight({ level: 3, waves: false, armed: false });
-  fight.spawn({ attack: 1, y: -400 });
-  fight.until(() => showing() === '5006', 30);
-  fight.until(() => !showing(), 7);
-  fight.until(() => showing() === '5006', 120);
-  dragDevice(fight);
-  fight.spawn({ attack: 1, y: -400 });
-  expect(() => fight.until(showing, 90)).toThrow('Still not true');
-
-  // The next battle reminds once.
-  await fight.reload();
-  fight.spawn({ attack: 1, y: -400 });
-  fight.until(() => showing() === '5006', 30);
-  fight.until(() => !showing(), 7);
-  expect(() => fight.until(showing, 90)).toThrow('Still not true');
+  fight.spawn({ attack: 1, hp: 1e9, y: -400 });
+  for (const end of [dragDevice, tapBeside, tapBeside]) {
+    fight.until(() => showing() === '5006', 120);
+    fight.run(10);
+    expect(showing()).toBe('5006');
+    end(fight);
+    fight.until(() => !showing(), 1);
+  }
+  expect(() => fight.until(showing, 120)).toThrow('Still not true');
 });
 
 it('a wall skill that is dragged as the reminder shows hits the monster at the wall', async () => {

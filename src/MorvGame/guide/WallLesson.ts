@@ -1,7 +1,7 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
-import { LESSON_HEIGHT, leadFingerTo } from '#game/battle/wall/CombatWall';
+import { leadFingerTo } from '#game/battle/wall/CombatWall';
 import { anchorOn } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
 import { Core } from '#main/core/Core';
@@ -24,17 +24,13 @@ export function teachDrag(button: Node, target: Node | null): void {
   button.addComponent(WallLesson);
 }
 
-const REMINDER_SECONDS = 6;
-
-/** Keeps the hand of a reminder on the closest walker for a moment, and ends it with the last one near the wall. */
+/** Keeps the hand of a reminder on the closest walker, and ends it with the last one. */
 class Reminder extends Component {
   guideId: string;
-  private secondsLeft = REMINDER_SECONDS;
 
-  override update(dt: number): void {
-    this.secondsLeft -= dt;
+  override update(): void {
     const isShowing = Core.guide.showingId === this.guideId;
-    if (isShowing && this.secondsLeft > 0 && closestWalker()) return;
+    if (isShowing && closestWalker()) return;
     if (isShowing) Core.guide.stopByCombat();
     this.destroy();
   }
@@ -62,5 +58,5 @@ function closestWalker(): Node | null {
   const { enemies } = Combat.enemySystem;
   const flyers = enemies.filter(({ model }) => model.isFly());
   const position = Combat.enemySystem.getClosestEnemy(flyers)?.getPosition();
-  return position && position.y < LESSON_HEIGHT ? leadFingerTo(position) : null;
+  return position ? leadFingerTo(position) : null;
 }

@@ -35,10 +35,9 @@ const WITHOUT_BUTTON = 3;
 /** These fire when an enemy strikes the wall. They have no button to refill them. */
 const WALK_IN_SKILLS = ['wallskill3402', 'wallskill3301', 'wallskill3401', 'wallskill3501'];
 
-/** The first battle teaches this skill. */
+/** The first battle teaches this skill, once an enemy is below the given height. */
 const TAUGHT_SKILL = 'wallskill1302';
-/** Lessons and reminders wait until an enemy is below this height. */
-export const LESSON_HEIGHT = 200;
+const LESSON_HEIGHT = 200;
 const LESSON_TARGET = 'Guide5001Target';
 
 /** The wall skills of a battle: their charges, their buttons and their saved copy. */

@@ -8,14 +8,11 @@ import { DragButtonCmpt } from '#game/skills/drag/DragButtonCmpt';
 import { Core } from '#main/core/Core';
 import { features } from '#main/core/features';
 import { lang } from '#main/lang/Language';
-import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { RES } from '#main/ui/RES';
 import { UICmpt } from '#main/ui/UICmpt';
 
 const MOST_REMINDERS = 3;
 const BLOWS_BETWEEN_REMINDERS = 20;
-/** Stored once the player has used a wall skill after the first battle. From then on each button reminds only once. */
-const KNOWN_KEY = 'WallSkillKnown';
 
 /** A wall skill's button. It refills the skill's charges and shows them. */
 export class WallBtnCmpt extends UICmpt {
@@ -41,7 +38,6 @@ export class WallBtnCmpt extends UICmpt {
   override start(): void {
     this.dragButton.getComponent(DragButtonCmpt)!.setRecord(this.data, () => this.showDrag());
     RES.loadImgAsyncIcon(`wallSkillIcon/${this.data.skillId}`, this.icon);
-    if (Core.storage.get(KNOWN_KEY)) this.reminders = MOST_REMINDERS - 1;
     this.show();
   }
 
@@ -80,17 +76,10 @@ export class WallBtnCmpt extends UICmpt {
 
     const charges = readyCharges(data);
     if (charges === this.shownCharges) return;
-    if (this.shownCharges && charges < this.shownCharges) this.noteUse();
     this.shownCharges = charges;
     this.countLabel.string = `×${charges}`;
     this.hx.active = charges > 0;
     this.icon.grayscale = charges <= 0;
-  }
-
-  /** Who has used the skill needs no reminder of it in this battle. */
-  private noteUse(): void {
-    this.reminders = MOST_REMINDERS;
-    if (hasPassed(1)) Core.storage.set(KNOWN_KEY, '1');
   }
 
   /** The button lives as long as its battle, also when all panels are told to close. */
