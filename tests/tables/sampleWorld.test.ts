@@ -7,7 +7,7 @@ import { staticData, type WireRow } from '#bundles/excel/staticData';
 import { curve, table, text } from '#bundles/excel/table';
 import { gems } from '#bundles/excel/things/gems';
 import { castOf } from '#bundles/excel/world/campaign';
-import { monsters, Style, wardedOf } from '#bundles/excel/world/monsters';
+import { monsters, Style, twinOf, wardedOf } from '#bundles/excel/world/monsters';
 import icons from '#bundles/PropIcon/index';
 import { codeTexts } from '#bundles/resources/lang/features/enemies';
 import { gemText, minutesX, minutesY, numArrX, numArrY } from '#main/player/equipment/attributeDisplay';
@@ -138,7 +138,8 @@ describe('the sample world', () => {
         expect(row.monsterNum, `level ${level}, wave ${wave}`).toBeGreaterThan(0);
         expect(row.getOneMonsterId(), `level ${level}, wave ${wave}`).toBeGreaterThan(0);
         const kinds = row.monster.monsters.map(({ id }) => id);
-        const shown = castOf(level).flatMap((kind) => [kind, wardedOf(kind, level)]);
+        const looks = castOf(level).flatMap((kind) => [kind, wardedOf(kind, level)]);
+        const shown = looks.flatMap((kind) => [kind, twinOf.get(kind) ?? kind]);
         expect(shown, `shown before level ${level}`).toEqual(expect.arrayContaining(kinds));
       }
     }

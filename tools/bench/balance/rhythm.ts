@@ -13,6 +13,9 @@ export interface Battle {
 /** From this wave on, cards are most likely to come too fast. */
 const SECOND_HALF = 8;
 
+/** The longest that a player should fight on with a full bar, once the last hand is dealt. */
+const LONGEST_END = 45;
+
 /** What battles have in common. Without a victory or a last wheel, their seconds are undefined. */
 function rhythmOf(battles: readonly Battle[]) {
   const gaps = battles.flatMap(({ hands }) =>
@@ -29,6 +32,7 @@ function rhythmOf(battles: readonly Battle[]) {
     late: between((wave) => wave >= SECOND_HALF),
     hands: median(battles.map(({ hands }) => hands.length)),
     seconds: median(won.map(({ seconds }) => seconds)),
+    end: median(won.map(({ seconds, hands }) => seconds - hands.at(-1)!)),
     won: won.length,
     wheels: rests.length,
     rest: median(rests),
@@ -47,19 +51,20 @@ function print(levels: Levels): void {
   const pair = ({ usual, shortest }: { usual: number; shortest: number }) =>
     Number.isFinite(shortest) ? `${usual.toFixed(1)}, ${shortest.toFixed(1)}` : '';
   const rows = levels.map(([level, battles]) => {
-    const { early, late, hands, seconds, won, wheels, rest } = rhythmOf(battles);
+    const { early, late, hands, seconds, end, won, wheels, rest } = rhythmOf(battles);
     const cells = {
       'until wave 7': pair(early),
       'from wave 8': pair(late),
       hands,
       'seconds of a victory': won ? Math.round(seconds) : 'lost',
+      'after the last hand': won ? Math.round(end) : 'lost',
       'last wheel': `${wheels} of ${won}`,
-      'seconds after it': wheels ? Math.round(rest) : 'never came',
+      'after the last wheel': wheels ? Math.round(rest) : 'never came',
     };
     return [`level ${level}`, cells];
   });
   console.log(
-    'Seconds of fight at speed 1 between two hands of cards (median, shortest), and what follows the last wheel:',
+    'Seconds of fight at speed 1 between two hands of cards (median, shortest), and what follows the last ones:',
   );
   console.table(Object.fromEntries(rows));
 }
@@ -77,6 +82,8 @@ function check(levels: Levels): void {
     10,
   );
   reportAtLeast('the shortest time between them', least(later.map((l) => l.shortest)), 's', 3);
+  const ends = levels.map(([, battles]) => rhythmOf(battles).end).filter((end) => end !== undefined);
+  report('the fight after the last hand, the longest median of a level', Math.max(...ends), 's', LONGEST_END);
   const { seconds, won, wheels, rest } = rhythmOf(levels.flatMap(([, battles]) => battles));
   reportAtLeast('victories with a wheel from the last boss', (100 * wheels) / won, '%', 50);
   reportAtLeast('the median of the fight after it', wheels && rest, 's', 15);

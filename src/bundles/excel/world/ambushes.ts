@@ -24,9 +24,9 @@ const firstAmbushes: Readonly<Record<number, Ambush>> = {
   // Boars charge.
   2: { waves: { 7: 1.6 }, plain: { 104: 1 }, health: 9 },
   // Skeletons rise again.
-  3: { waves: { 9: 1.1 }, plain: { 107: 1 }, health: 8 },
+  3: { waves: { 9: 1.1 }, plain: { 107: 1 }, health: 7 },
   // Bats outfly the goblins, which set off a charge for both.
-  4: { waves: { 6: 0.7, 10: 0.8, 14: 0.8, 18: 0.9 }, warded: { 108: 2, 106: 1 }, health: 1.1 },
+  4: { waves: { 6: 0.6, 10: 0.65, 14: 0.7, 18: 0.9 }, warded: { 108: 2, 106: 1 }, health: 1.1 },
   // Imps shoot from behind skeletons.
   5: { waves: { 8: 1, 13: 1.15, 20: 1.6 }, warded: { 107: 1 }, plain: { 110: 2 }, health: 1.3 },
   // Webspinners come from the side, and dodge.

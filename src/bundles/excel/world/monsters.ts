@@ -592,6 +592,19 @@ const warded = chapters.flatMap(({ id: chapter, first, last }) => {
     });
 });
 
+const RISES_AGAIN = 3002;
+
+/**
+ * What rises again falls twice, and each fall counts towards the next hand of cards. So it has a twin that never counts,
+ * and half of those that come are twins.
+ */
+const twins = [...ordinary, ...warded]
+  .filter(({ exp, affixes = [] }) => exp !== 0 && affixes.some(({ id }) => id === RISES_AGAIN))
+  .map((kind) => ({ of: kind.id, twin: { ...kind, id: kind.id + 500, exp: 0, hidden: true } }));
+
+/** Ids of the twins, by the kind that each looks like. */
+export const twinOf: ReadonlyMap<number, number> = new Map(twins.map(({ of, twin }) => [of, twin.id]));
+
 /** For bosses that heal or harden: whoever can hold them away from the wall would fight them for ever. */
 const immovable: readonly Affix[] = [
   { id: 2006, debuff: 402 },
@@ -845,7 +858,14 @@ const chest: Monster = {
   speed: 60,
 };
 
-export const monsters: readonly Monster[] = [...ordinary, ...bosses, ...elites, chest, ...warded];
+export const monsters: readonly Monster[] = [
+  ...ordinary,
+  ...bosses,
+  ...elites,
+  chest,
+  ...warded,
+  ...twins.map(({ twin }) => twin),
+];
 
 /** Ids of the captains, by the kind they lead. */
 export const captainOf: ReadonlyMap<number, number> = new Map(captains.map(({ of }, i) => [of, 215 + i]));

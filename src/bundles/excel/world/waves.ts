@@ -2,7 +2,7 @@ import { isGate, LATE_LEVEL, openingShare, perMille, waveGrowth } from '#bundles
 import { curve } from '#bundles/excel/table';
 import { ambushAt, troopOf } from '#bundles/excel/world/ambushes';
 import { bossOf, castOf, chapterOf, wavesOf } from '#bundles/excel/world/campaign';
-import { captainOf, monsters, Style } from '#bundles/excel/world/monsters';
+import { captainOf, monsters, Style, twinOf } from '#bundles/excel/world/monsters';
 
 /** What a kind demands of the defence. */
 const demand = new Map(monsters.map(({ id, hp, threat = 1 }) => [id, hp * threat]));
@@ -81,8 +81,8 @@ const AMBUSH_RUSH = 3;
 const CALM_LENGTH = 1.5;
 /** And so does the wave before it, from `LATE_LEVEL` on: those heroes slay whole waves at once. */
 const LULL_LENGTH = 1.3;
-/** The seconds for which monsters come with the boss. */
-const bossSeconds = (level: number): number => (hasClimax(level) ? 20 : 34);
+/** How many batches come with the boss. The first levels have no last ambush after them. */
+const bossBatches = (level: number): number => [34, 34, 28][level - 1] ?? 20;
 
 /** How long a wave takes, as a multiple of ordinary ones. */
 function lengthOf(level: number, wave: number): number {
@@ -93,7 +93,7 @@ function lengthOf(level: number, wave: number): number {
 
 /** Short levels have long waves, so that every level lasts three to five minutes. The first waves are brief. */
 function batchesIn(level: number, wave: number): number {
-  if (wave === bossWaveOf(level)) return bossSeconds(level);
+  if (wave === bossWaveOf(level)) return bossBatches(level);
   const usual = [36, 19, 13, 9][level - 1] ?? (wave < SECOND_HALF ? 5 : 9);
   return Math.round(Math.min(2 + 7 * wave, usual * lengthOf(level, wave)));
 }
@@ -159,9 +159,14 @@ function ambushHealth(level: number, wave: number): number {
   return level <= 12 && hasClimax(level) && wave === wavesOf(level) ? LAST_AMBUSH_HEALTH * health : health;
 }
 
-function whoComes(level: number, wave: number): { id: number; weight: number }[] {
+function whoComes(level: number, wave: number): Kind[] {
   const ambush = ambushAt(level, wave);
-  return ambush ? troopOf(level, ambush) : mix(level, wave);
+  return (ambush ? troopOf(level, ambush) : mix(level, wave)).flatMap(withTwin);
+}
+
+function withTwin({ id, weight }: Kind): Kind[] {
+  const twin = twinOf.get(id);
+  return twin ? [id, twin].map((half) => ({ id: half, weight })) : [{ id, weight: 2 * weight }];
 }
 
 /**
