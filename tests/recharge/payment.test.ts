@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/system';
-import { TaskMgr } from '#game/activity/tasks/TaskMgr';
-import { tooFewGiftCards } from '#game/recharge/moreGiftCards';
 import { recharge } from '#game/recharge/RechargeManager';
 import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
 import { BuildConfig, EnumBuildType } from '#main/core/config/BuildConfig';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
+import { textByIndex } from '#main/lang/textByKey';
 import { ProductType } from '#main/net/contracts/orders';
 import { NetworkClient } from '#main/net/NetworkClient';
 import { Item } from '#main/player/items/Item';
@@ -84,25 +84,8 @@ describe('vouchers', () => {
     const buyer = await enter(5, platform);
     await order(buyer);
     expect([buyer.isAskedForVouchers, called(), payments]).toEqual([false, [], []]);
-    expect(buyer.toasts).toEqual([tooFewGiftCards()]);
+    expect(buyer.toasts).toEqual([textByIndex(Caption.notEnoughGiftCards)]);
   });
-
-  it.each([
-    ['card_moreInMail', true, 0, 0],
-    ['card_moreFromGifts', false, 6, 0],
-    ['card_moreFromTasks', false, 7, 0],
-    ['card_moreFromTasks', false, 0, 60],
-  ] as const)(
-    'are where the player is sent for more: %s (mail %s, %d gifts taken, after %d days)',
-    async (place, hasMail, signNum, days) => {
-      const buyer = await enter(5);
-      if (!hasMail) SPlayer.Inst.hMails.updateData([]);
-      Object.assign(TaskMgr.Instance.FourteenSign!, { signNum });
-      buyer.skip(days * 86_400);
-      await order(buyer);
-      expect(buyer.toasts).toEqual([`代金券不足！${lang.format(place)}`]);
-    },
-  );
 
   it('end the purchase when they are declined', async () => {
     const buyer = await enter(6, 'dev');
@@ -116,7 +99,7 @@ describe('vouchers', () => {
     await order(buyer);
     ItemManager.Instance.UseItem(Item.vouchers, 1);
     await buyer.tap(CONFIRM_VOUCHERS);
-    expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [tooFewGiftCards()]]);
+    expect([isOpen('useCard'), buyer.toasts]).toEqual([true, [textByIndex(Caption.notEnoughGiftCards)]]);
   });
 
   it('are not asked for money when the order was delivered meanwhile', async () => {

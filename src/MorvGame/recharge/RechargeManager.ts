@@ -2,7 +2,6 @@ import { storage } from '#engine/system';
 import { owned } from '#game/city/items/purse';
 import { channelRequest, hasChannelPayment, isChannelReady } from '#game/recharge/channelPayment';
 import { fulfilOrder } from '#game/recharge/fulfilOrder';
-import { tooFewGiftCards } from '#game/recharge/moreGiftCards';
 import type { Order } from '#game/recharge/Order';
 import { findProduct, normalizeProductIds, type ProductRow } from '#game/recharge/products';
 import { payOnTikTok } from '#game/recharge/tikTokPayment';
@@ -10,7 +9,9 @@ import { sendVoucherNotice } from '#game/recharge/voucherNotice';
 import { Core } from '#main/core/Core';
 import { isOnTikTok } from '#main/core/config/platform';
 import { ModuleBase } from '#main/core/ModuleBase';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { ready } from '#main/lang/TextKey';
+import { textByIndex } from '#main/lang/textByKey';
 import { OrderAnswer, voucherPrice } from '#main/net/contracts/orders';
 import { NO_REPLY } from '#main/net/http/noReply';
 import { NOT_ENOUGH } from '#main/net/http/replyCodes';
@@ -322,7 +323,7 @@ function isOrder(stored: unknown): stored is Order {
 }
 
 function toastNoVouchers(): void {
-  Core.gui.toast(tooFewGiftCards());
+  Core.gui.toast(textByIndex(Caption.notEnoughGiftCards));
 }
 
 function trackPaySuccess(orderId: string, productId: string, row: ProductRow | undefined): void {

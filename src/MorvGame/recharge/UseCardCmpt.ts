@@ -1,12 +1,13 @@
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import { owned } from '#game/city/items/purse';
-import { moreGiftCards, tooFewGiftCards } from '#game/recharge/moreGiftCards';
 import { giftCards } from '#game/recharge/prices';
 import { findProduct, productName } from '#game/recharge/products';
 import { Core } from '#main/core/Core';
 import { Utils } from '#main/core/util/Utils';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
+import { textByIndex } from '#main/lang/textByKey';
 import { voucherPrice } from '#main/net/contracts/orders';
 import { Item } from '#main/player/items/Item';
 import { UICmpt } from '#main/ui/UICmpt';
@@ -17,7 +18,6 @@ export class UseCardCmpt extends UICmpt {
   declare fun: ((isAccepted: boolean) => void) | undefined;
   question: Label;
   costRich: RichText;
-  source: Label;
 
   override start(): void {
     this.show();
@@ -33,11 +33,10 @@ export class UseCardCmpt extends UICmpt {
     const color = this.vouchers >= this.price ? '#00ff00' : '#ff0000';
     const [held, price] = [this.vouchers, this.price].map((count) => Utils.propertyNumberToString(count));
     this.costRich.string = `<outline color=black width=3><color=${color}>${held}</color>/${price}</outline>`;
-    this.source.string = moreGiftCards();
   }
 
   onTap(): void {
-    if (this.vouchers < this.price) Core.gui.toast(tooFewGiftCards());
+    if (this.vouchers < this.price) Core.gui.toast(textByIndex(Caption.notEnoughGiftCards));
     else this.answer(true);
   }
 

@@ -52,7 +52,6 @@ export interface Features {
   /** The task manager, which imports most of the features that advance the main task. */
   mainTasks: {
     getMainTaskType(): MainTaskType;
-    welcomeGiftsBring(itemId: string): boolean;
     sendWatchPveMonsterDetail(): void;
     setMainTaskDate(type: MainTaskType, count?: number): void;
   };

@@ -38,6 +38,7 @@ export const fixedTexts = {
   购买提示: 'Purchase Notice',
   '是否消耗代金券购买？': 'Use gift card for purchase?',
   代金券: 'Gift Card',
+  '每日、每周任务的活跃度奖励中有代金券': 'Daily and weekly task points bring gift cards',
   超值礼包: 'Value Bundles',
   '必买！': 'Must-Buy!',
   新手礼包优惠发售: 'New Player Special',

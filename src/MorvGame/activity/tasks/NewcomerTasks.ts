@@ -19,12 +19,7 @@ import { NetworkClient } from '#main/net/NetworkClient';
 import { postOnce } from '#main/net/spendGuard';
 import { inRecord, inTasks } from '#main/player/inRecord';
 import { hasPassed } from '#main/player/progress/highestPassedLevel';
-import {
-  fourteenSignConfig,
-  sevenDaysRewardConfig,
-  sevenDaysTaskConfig,
-  systemConfigs,
-} from '#main/tables/initConfig';
+import { sevenDaysRewardConfig, sevenDaysTaskConfig, systemConfigs } from '#main/tables/initConfig';
 import type { ConfigRow } from '#main/tables/store/ConfigRow';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
@@ -276,15 +271,6 @@ export abstract class NewcomerTasks extends ModuleBase {
       hasPassed(systemConfigs.NewPlayerSignIn_open) &&
       this.fourteenSignInState === 0 &&
       (this.FourteenSign?.endTime ?? 0) > GameTime.Now
-    );
-  }
-
-  /** Whether a day of the fourteen that the player hasn't signed yet brings this item. */
-  welcomeGiftsBring(itemId: string): boolean {
-    const daysLeft = fourteenSignConfig.GetArrConfig().slice(this.FourteenSign?.signNum);
-    return (
-      this.isFourteenSignEntryOpen() &&
-      daysLeft.some(({ rewards }) => rewards.some(({ id }) => id === itemId))
     );
   }
 

@@ -20,7 +20,7 @@ export default panel(UseCardCmpt, (ui) =>
         ui.rich('', { as: 'costRich', color: '#ffffff', fontSize: 62, w: 400, x: 125 }),
         ui.label('voucher_balance', { ...oneLine(380, 28), x: 125, y: -70 }),
       ),
-      ui.text('', { as: 'source', look: 'faint', fontSize: 30 }),
+      ui.label('每日、每周任务的活跃度奖励中有代金券', { look: 'faint', fontSize: 30 }),
     ],
     cancel: { text: 'cancel', tap: 'onCancel' },
     confirm: { text: '确定', tap: 'onTap' },

@@ -46,7 +46,10 @@ export const numbered = {
   39: ['没有可镶嵌的宝石', 'No gems to socket'],
   40: ['支付成功', 'Payment successful'],
   41: ['支付失败', 'Payment failed'],
-  42: ['代金券不足！%s', 'Not enough gift cards! %s'],
+  42: [
+    '代金券不足！每日、每周任务的活跃度奖励中有。',
+    'Not enough gift cards! Daily and weekly task points bring more.',
+  ],
   43: ['特殊属性', 'Special Attribute'],
   44: ['特殊属性 +{val}%', 'Special Attribute +{val}%'],
   45: ['与服务器连接中断，正在尝试重新连接', 'Connection to server interrupted, attempting to reconnect'],
@@ -308,7 +311,10 @@ export const numbered = {
     '<outline color=black width=3>最高返利\n<color=#00ff00>%d%</color></outline>',
     '<outline color=black width=3>Value up to\n<color=#00ff00>%d%</color></outline>',
   ],
-  277: ['代金券不足！', 'Not enough gift cards!'],
+  277: [
+    '代金券不足！每日、每周任务的活跃度奖励中有。',
+    'Not enough gift cards! Daily and weekly task points bring more.',
+  ],
   278: ['成就点数', 'Achievement Points'],
   279: ['成就宝箱', 'Achievement Chest'],
   280: [

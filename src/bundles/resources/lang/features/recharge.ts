@@ -4,9 +4,6 @@ import type { TextPairs } from '#main/lang/TextPairs';
 export const texts = {
   card_buyNamed: ['用{val}购买“{name}”？', 'Buy “{name}” for {val}?'],
   card_buyThis: ['用{val}购买？', 'Buy this for {val}?'],
-  card_moreInMail: ['邮件里还有待领取的代金券。', 'More wait in your mail.'],
-  card_moreFromGifts: ['新人签到和任务活跃度奖励中还有。', 'Welcome Gifts and task points bring more.'],
-  card_moreFromTasks: ['任务活跃度奖励中还有。', 'Task points bring more.'],
   card_spent: ['累计使用{val}', 'Spend {val} in total'],
   voucher_balance: ['拥有 / 需要', 'Owned / Price'],
   recharge_title: ['充值', 'Top Up'],
