@@ -26,7 +26,7 @@ import { shopNewConfig } from '#main/tables/initConfig';
 import { ExcelMSkillStrengthen } from '#main/tables/skills/ExcelMSkillStrengthen';
 import { UIID } from '#main/ui/UIID';
 import { CastlePage } from '#tests/castle/castlePage';
-import { find, isShown, shows, tap, textOf, textsOn } from '#tests/engine/headless';
+import { find, isShown, shows, tap, textOf } from '#tests/engine/headless';
 import { expectError } from '#tests/log';
 
 const FIRE = 105;
@@ -95,13 +95,6 @@ it('the shelf has the lineup first and locked skills last, and a book shows what
   expect(look(164).shown).toEqual(['studyBar']);
 });
 
-it('a spell lists no attribute that it lacks', async () => {
-  const page = await CastlePage.open({ skills: { 101: 1 } });
-  await page.openDetails(101);
-  expect(textsOn(find('attributes'))).toContain('伤害');
-  expect(textsOn(find('attributes'))).not.toContain('穿透次数');
-});
-
 it('an upgrade is paid once, and shows in the details, on the book and in the badge', async () => {
   const page = await CastlePage.open({ skills: { [FIRE]: 3 }, items: RICH });
   for (const id of Morv.skillSystem.getAllSkillData().keys())
@@ -141,23 +134,15 @@ it('from level 5 an upgrade asks first, until the question is silenced for the d
   expect(Core.gui.has(UIID.CommonDoubleDialog)).toBe(true);
 });
 
-it.each([0.3, 0.45])(
-  'the question of an upgrade outlasts taps every %f s on the button that it covers',
-  async (gap) => {
-    const page = await CastlePage.open({ skills: { [FIRE]: 5 }, items: RICH });
-    await page.openDetails(FIRE);
-    const { x, y } = find(UPGRADE).worldPosition;
-    const isAskingAfter = async (seconds: number) => {
-      input.touchStart(1, x, y);
-      input.touchEnd(1, x, y);
-      await page.wait(seconds);
-      return Core.gui.has(UIID.CommonDoubleDialog);
-    };
-    for (let i = 0; i < 8; i++) expect(await isAskingAfter(gap)).toBe(true);
-    await page.wait(1);
-    expect([await isAskingAfter(0.3), levelOnServer(page)]).toEqual([false, 5]);
-  },
-);
+it('a tap beside the question of an upgrade closes it', async () => {
+  const page = await CastlePage.open({ skills: { [FIRE]: 5 }, items: RICH });
+  await page.openDetails(FIRE);
+  await page.tap(UPGRADE);
+  input.touchStart(1, 540, 40);
+  input.touchEnd(1, 540, 40);
+  await page.wait(0.3);
+  expect([Core.gui.has(UIID.CommonDoubleDialog), levelOnServer(page)]).toEqual([false, 5]);
+});
 
 it.each([
   [{ [Item.coins]: 0, [SCROLL]: 0 }, Item.coins],

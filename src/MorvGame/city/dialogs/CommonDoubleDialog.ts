@@ -23,17 +23,12 @@ const TEXTS: readonly (readonly [parent: string, label: string, key: CodeTextKey
   ['TipOfTheDay', 'Label', 'castle_book_tips_17'],
 ];
 
-/** Taps beside the dialog that follow another within these milliseconds were meant for what it covers. */
-const HASTE = 800;
-
 /** Confirms one or two costs, or a text. Icons are paths in "PropIcon". */
 export class CommonDoubleDialog extends BaseView {
   skillID = 0;
   private onConfirm: OnConfirm | undefined;
   private onCancel: OnCancel | undefined;
   private isClosing = false;
-  /** When the player last tapped beside the dialog, or opened it. */
-  private lastTap = Date.now();
 
   /** `fill` calls one of the `init` methods. */
   static open(fill: (dialog: CommonDoubleDialog) => void): void {
@@ -84,16 +79,9 @@ export class CommonDoubleDialog extends BaseView {
     for (const [parent, label, key] of TEXTS) this.setLabelStr(this.part(parent).find(label), textByKey(key));
     const cancel = () => this.answer(this.onCancel);
     const box = this.part('TipOfTheDay').getComponent(Toggle)!;
-    const beside = this.part('SpriteSplash');
     BtnUtil.btnClick(this.part('closeBtn'), () => this.close());
     BtnUtil.btnClick(this.part('cancelBtn'), cancel);
-    BtnUtil.btnClick(beside, () => {
-      if (Date.now() - this.lastTap >= HASTE) cancel();
-    });
-    // `btnClick` leaves out some of the taps that follow each other quickly.
-    this.listen(beside, 'touch-end', () => {
-      this.lastTap = Date.now();
-    });
+    BtnUtil.btnClick(this.part('SpriteSplash'), cancel);
     BtnUtil.btnClick(this.part('sureBtn'), () =>
       this.answer(() => this.onConfirm?.(this.skillID, box.isChecked)),
     );
