@@ -107,9 +107,7 @@ export class CastleSkillDetailsView extends MBaseView {
     for (const [i, name] of GlobalData.g_currentLanguage[`skillAttributesName_${this.skill.id}`].entries()) {
       const row = list.children[i] ?? this.addCopy('skillBaseAttr', list);
       const view = row.getComponent(SkillBaseAttr) ?? row.addComponent(SkillBaseAttr);
-      const value = this._getSkillTotalAttributeValue(name.attr);
-      view.init(name, value);
-      row.active = !!(value.totalValue || value.nextUpgradeValue);
+      view.init(name, this._getSkillTotalAttributeValue(name.attr));
     }
   }
 
