@@ -174,14 +174,12 @@ it('dismantles the preselected and the tapped pieces, and never lists worn or lo
 it('a lost reply dismantles one copy, however often the player taps', async () => {
   const { page, uids } = await openWith({ green: { slot: 2, quality: 2, count: 3 } });
   await page.tap('BtnFenjie');
-  const shownCopies = () => textOf(find('Item/count', listed()[0].node));
-  expect(shownCopies()).toBe('3');
   await page.tap(listed()[0].node);
   expectError(/equipment_disassemble|lost/);
   page.game.line.lose('equipment_disassemble', 'reply');
   await page.tap(DISMANTLE, DISMANTLE);
   await page.wait(6);
-  expect([copiesOf(uids.green), shownCopies(), shards(), selected()]).toEqual([2, '2', 3, []]);
+  expect([copiesOf(uids.green), shards(), selected()]).toEqual([2, 3, []]);
 });
 
 it('dismantles 2,000 pieces at once, with only the cells in view', async () => {

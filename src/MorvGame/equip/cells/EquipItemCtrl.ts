@@ -55,7 +55,7 @@ const modes: Readonly<Record<EShowEquipType, Mode>> = {
   [EShowEquipType.EquipDetail]: { stays: true, lock: 'always' },
   [EShowEquipType.Reward]: { count: held },
   [EShowEquipType.DisplayFund]: gift,
-  [EShowEquipType.Disassemble]: { count: held, touch: 'click' },
+  [EShowEquipType.Disassemble]: { touch: 'click' },
 };
 
 /** A piece of equipment, wherever one is shown. */

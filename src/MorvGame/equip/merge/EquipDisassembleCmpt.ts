@@ -11,6 +11,7 @@ import {
   gradeText,
   isPreselected,
   type Preselection,
+  qualityCaption,
   qualityText,
   savedPreselection,
   savePreselection,
@@ -169,7 +170,7 @@ export class EquipDisassembleCmpt extends UICmpt {
   private applyFilter(): void {
     const { grade, quality } = this.limits;
     this.curSelectGrade.string = gradeText(grade);
-    this.curSelectQuality.string = qualityText(quality);
+    this.curSelectQuality.string = qualityCaption(quality);
     markRow(this.gradeContent, grade);
     markRow(this.qualityContent, quality);
     savePreselection(this.limits);

@@ -1,7 +1,8 @@
 import { storage } from '#engine/system';
 import { bestFirst } from '#game/equip/cells/equipRules';
-import { qualityName } from '#game/equip/upgrade/qualityTexts';
+import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
+import { textByIndex } from '#main/lang/textByKey';
 import type { EquipBackpack } from '#main/player/equipment/EquipBackpack';
 import { SPlayer } from '#main/player/SPlayer';
 
@@ -48,4 +49,7 @@ function upTo(limit: number, name: string): string {
 
 export const gradeText = (grade: number): string => upTo(grade, lang.format('jie', { val: grade }));
 
-export const qualityText = (quality: number): string => upTo(quality, qualityName(quality));
+export const qualityText = (quality: number): string => upTo(quality, textByIndex(Caption.quality, quality));
+
+export const qualityCaption = (quality: number): string =>
+  textByIndex(Caption.quality, upTo(quality, String(quality)));

@@ -81,11 +81,7 @@ export default panel(
           { name: 'equips', node: 'equips' },
           ui.label('暂无可分解装备', { name: 'empty', ...fitted(800, 60, 38), active: false }),
         ),
-        footer: ui.column(
-          { gapY: 16 },
-          ui.label('dismantle_oneEach', { ...fitted(800, 44, 32), look: 'faint' }),
-          ui.button('分解', { tone: 'red', w: 400, h: 120, tap: 'onTapDecompose' }),
-        ),
+        footer: ui.button('分解', { tone: 'red', w: 400, h: 120, tap: 'onTapDecompose' }),
       },
       dropDown(ui, GRADE_X, 'gradeListNode', 'gradeContent'),
       dropDown(ui, QUALITY_X, 'qualityListNode', 'qualityContent'),

@@ -70,6 +70,7 @@ export const Caption = {
   inOtherPlan: 128,
   notEnoughMaterials: 130,
   gearLocked: 131,
+  quality: 135,
   highestStar: 137,
   blockedPlayers: 141,
   playerIsBlocked: 142,

@@ -26,7 +26,6 @@ export const texts = {
   merge_look: ['点击图标查看属性', 'Tap an icon to see what it does'],
   wash_terms: ['可能获得的属性', 'Possible Attributes'],
   dismantle_title: ['装备分解', 'Dismantle Gear'],
-  dismantle_oneEach: ['每次从每叠中分解一件', 'One piece of each stack is dismantled at a time'],
   dismantle_preselect: ['快速选择', 'Quick select'],
 } satisfies TextPairs;
 
