@@ -7,7 +7,6 @@ import { WallPageView } from '#game/castle/wall/WallPageView';
 import { outlined } from '#game/castle/wall/wallMarkup';
 import { skillById } from '#game/castle/wall/wallRules';
 import { wallUpgradeWaits } from '#game/city/common/castleBadges';
-import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { Core } from '#main/core/Core';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EEventName } from '#main/core/events/EEventName';
@@ -17,7 +16,6 @@ import { punch } from '#main/core/view/punch';
 import { replay } from '#main/core/view/replay';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
-import { Item } from '#main/player/items/Item';
 
 const COSTS = 'upgradeNode/costNode';
 
@@ -36,8 +34,6 @@ export class WallNewView extends WallPageView {
   override start(): void {
     super.start();
     BtnUtil.btnTween(this.getNode('topBg/skinBtn')!, openSkins);
-    BtnUtil.btnTween(this.header(`${COSTS}/cost1`), () => ItemSourceHelper.showSources(Item.wallStones));
-    BtnUtil.btnTween(this.header(`${COSTS}/cost2`), () => ItemSourceHelper.showSources(Item.wallRunes));
   }
 
   initWallSkill(position: number, skillId: string): void {
