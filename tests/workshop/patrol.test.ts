@@ -6,8 +6,6 @@ import { FactoryPatrolMainCmpt } from '#game/castle/workshop/patrol/FactoryPatro
 import { patrolRewards } from '#game/castle/workshop/patrol/patrolRules';
 import { ItemCmpt } from '#game/city/cells/ItemCmpt';
 import { bookCard } from '#game/recharge/cards/bookCard';
-import { Badge } from '#game/redpoint/badges';
-import { redPoint } from '#game/redpoint/RedPointMgr';
 import { Core } from '#main/core/Core';
 import { HOUR } from '#main/core/time/seconds';
 import { lang } from '#main/lang/Language';
@@ -148,7 +146,7 @@ it('a sweep pays once for a double tap, counts for the main task, and stops at t
   screen().onQuickSweep();
   await player.wait(0.5);
   expect(player.game.line.sent('pve_sweep')).toHaveLength(1);
-  expect(player.toasts).toContain(lang.format('patrol_cardSweeps'));
+  expect([isShown(find('specialOfferUI')), player.toasts]).toEqual([true, []]);
 });
 
 it('a month card sweeps as often as the stamina allows, without a daily limit', async () => {
@@ -174,11 +172,9 @@ it('follows the monthly cards that are bought from it', async () => {
   expect(seen()).toEqual([true, false, lang.format('patrol_extra', { val: 10 })]);
 });
 
-it('without a three-star level the sweep shows no price and only clears its badge', async () => {
-  const player = await onPatrol({ seconds: 1, perfect: 0 });
-  expect([screen().psInfoGroup, screen().psCostLabel.node].some(isShown)).toBe(false);
-  await player.tap('quickSweepBtn');
-  expect([player.game.line.sent('pve_sweep'), redPoint.isOpened(Badge.NewcomerGifts)]).toEqual([[], true]);
+it('without a three-star level there is no sweep', async () => {
+  await onPatrol({ seconds: 1, perfect: 0 });
+  expect(isShown(screen().sweepNode)).toBe(false);
 });
 
 it('a tap after a lost reply does not sweep again before the record is refetched', async () => {

@@ -9,7 +9,6 @@ import { nextSpeed } from '#game/battle_ui/top/gameSpeeds';
 import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { lang } from '#main/lang/Language';
-import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
 import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
@@ -118,25 +117,17 @@ describe('the top bar', () => {
     ]);
   });
 
-  it.each([
-    ['hud_speedCardInMail', true, 29],
-    ['hud_speedNeedsCard', true, 30],
-    ['hud_speedNeedsCard', false, 29],
-  ] as const)(
-    'keeps a new level at normal speed without the card, and says why: %s (mail %s, %d gift cards)',
-    async (reason, hasMail, giftCards) => {
-      const fight = await quietFight({ items: { [Item.vouchers]: giftCards } });
-      if (!hasMail) SPlayer.Inst.hMails.updateData([]);
-      SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking - 1;
-      const toasts = watchToasts();
-      press(fight, 'BtnLayout/FastForward');
-      expect([GameSpeed.Inst.timeScale, Combat.combatSystem.state]).toEqual([1, CombatState.InBattle]);
-      SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking;
-      press(fight, 'BtnLayout/FastForward');
-      await fight.eventually(() => shown('specialOfferUI'));
-      expect(toasts).toEqual([lang.format('tqkq'), lang.format(reason)]);
-    },
-  );
+  it('keeps a new level at normal speed without the card, which it offers from some level on', async () => {
+    const fight = await quietFight();
+    SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking - 1;
+    const toasts = watchToasts();
+    press(fight, 'BtnLayout/FastForward');
+    expect([GameSpeed.Inst.timeScale, Combat.combatSystem.state]).toEqual([1, CombatState.InBattle]);
+    SPlayer.Inst.hGlobal.max_level = systemConfigs.Privileges_Unlocking;
+    press(fight, 'BtnLayout/FastForward');
+    await fight.eventually(() => shown('specialOfferUI'));
+    expect(toasts).toEqual([lang.format('tqkq')]);
+  });
 
   it.each([
     [1, [false, false, false]],

@@ -1,19 +1,12 @@
 import type { CombatModel } from '#game/battle/CombatModel';
 import { openPauseScreen } from '#game/battle_ui/pause/CombatPauseView';
 import type { TopBarView } from '#game/battle_ui/top/TopBarView';
-import { owned } from '#game/city/items/purse';
-import { findProduct } from '#game/recharge/products';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Core } from '#main/core/Core';
 import { GameSpeed } from '#main/core/time/GameSpeed';
 import { StringUtil } from '#main/core/util/StringUtil';
-import { ProductType, voucherPrice } from '#main/net/contracts/orders';
-import { Item } from '#main/player/items/Item';
 import { hasPassed } from '#main/player/progress/highestPassedLevel';
-import { Card } from '#main/player/progress/monthCards';
-import { SPlayer } from '#main/player/SPlayer';
 import { systemConfigs } from '#main/tables/initConfig';
-import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
 /** What the top bars of all modes share: the clock, the game speed and the pause. */
 export abstract class TopBarCtrl<View extends TopBarView = TopBarView> {
@@ -76,9 +69,6 @@ export abstract class TopBarCtrl<View extends TopBarView = TopBarView> {
     if (!hasPassed(systemConfigs.Privileges_Unlocking)) return false;
     Core.message.dispatchEvent('GamePause');
     ShopManager.Instance.showMonthcardSpecial();
-    const price = voucherPrice(findProduct(Card.value, ProductType.Card) ?? {});
-    const needsMail = owned(Item.vouchers) < price && SPlayer.Inst.hMails.brings(Item.vouchers);
-    TipsMgr.show(needsMail ? 'hud_speedCardInMail' : 'hud_speedNeedsCard');
     return true;
   }
 }

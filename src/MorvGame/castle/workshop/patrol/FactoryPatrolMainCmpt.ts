@@ -68,13 +68,13 @@ export class FactoryPatrolMainCmpt extends UICmpt {
   itemPrefab: Prefab;
   noEarnNode: Node;
   claimBtn: Node;
+  sweepNode: Node;
   sweepLevel: Label;
   psInfoGroup: Node;
   lab_time: Label;
   lab_quickTime: Label;
   addBtn: Node;
   psCostLabel: Label;
-  quickSweepBtn: Node;
   toggleTen: Toggle;
   adIcon?: Node;
   shoushi: FrameAnimation;
@@ -128,17 +128,14 @@ export class FactoryPatrolMainCmpt extends UICmpt {
 
   showSweep(): void {
     const level = SPlayer.Inst.hGlobal.max_sweep_level;
+    this.sweepNode.active = level > 0;
     this.toggleTen.node.active = monthlyCardIsValid();
     this.psCost = sweepCost();
     this.quickSweepCount = sweepsLeft();
-    this.sweepLevel.string = level
-      ? lang.format('patrol_sweepStage', { val: level })
-      : lang.format('patrol_needStars');
-    this.psCostLabel.node.parent!.active = level > 0;
+    this.sweepLevel.string = lang.format('patrol_sweepStage', { val: level });
     this.psCostLabel.string = String(this.psCost * this.sweepsPerTap());
-    this.psInfoGroup.active = level > 0 && this.quickSweepCount !== UNLIMITED;
+    this.psInfoGroup.active = this.quickSweepCount !== UNLIMITED;
     this.lab_quickTime.string = `${this.quickSweepCount}/${dailySweeps()}`;
-    Utils.setGray(this.quickSweepBtn, level === 0);
   }
 
   onReward(): void {

@@ -17,7 +17,6 @@ import type { RewardReply } from '#main/player/RewardReply';
 import { SPlayer } from '#main/player/SPlayer';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
 import { systemConfigs } from '#main/tables/initConfig';
-import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
@@ -48,7 +47,6 @@ export const batchSize = (): number =>
 
 export function offerCardForSweeps(): void {
   openPanel(UIe.Prefab.monthCardPop);
-  TipsMgr.show('patrol_cardSweeps');
 }
 
 /** Sweeps, or tells the player what is missing. */

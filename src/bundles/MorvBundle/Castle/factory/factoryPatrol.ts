@@ -110,7 +110,15 @@ const patrol = (ui: PatrolUi): Piece =>
 
 const sweep = (ui: PatrolUi): Piece =>
   ui.row(
-    { picture: 'kit/panel/row', w: 880, h: 210, gapX: 16, paddingLeft: 32, paddingRight: 28 },
+    {
+      node: 'sweepNode',
+      picture: 'kit/panel/row',
+      w: 880,
+      h: 210,
+      gapX: 16,
+      paddingLeft: 32,
+      paddingRight: 28,
+    },
     ui.column(
       { grow: 1, align: 'start', gapY: 6 },
       ui.label('patrol_sweep', { fontSize: 46 }),
@@ -130,7 +138,7 @@ const sweep = (ui: PatrolUi): Piece =>
     ui.button(
       '',
       {
-        node: 'quickSweepBtn',
+        name: 'quickSweepBtn',
         tone: 'blue',
         w: 270,
         h: 140,

@@ -25,11 +25,6 @@ export const texts = {
     '战斗仍在继续！退出或战败，只得已击退波次的奖励',
     'The raid goes on! Leave or lose, and only beaten waves pay',
   ],
-  hud_speedNeedsCard: ['超值月卡可解锁更快的战斗', 'Faster battles come with the Value Card'],
-  hud_speedCardInMail: [
-    '超值月卡可加速，战斗后可在邮件中领取代金券',
-    'After this battle, claim gift cards in your mail',
-  ],
   hud_you: ['我', 'YOU'],
   hud_monsters: ['本关怪物', 'Monsters'],
   hud_tapMonster: ['点击怪物查看属性', 'Tap a monster to learn about it'],

@@ -13,9 +13,7 @@ export const texts = {
   patrol_exp: ['经验', 'EXP'],
   patrol_bonus: ['星级加成', 'Star bonus'],
   patrol_sweep: ['快速扫荡', 'Quick Sweep'],
-  patrol_cardSweeps: ['购买超值月卡后，扫荡次数不限', 'The Value Card lifts the limit on sweeps'],
   patrol_sweepStage: ['最高三星关卡：第{val}关', 'Best 3-star stage: {val}'],
-  patrol_needStars: ['三星通关后可扫荡', 'Win a stage with three stars first'],
   patrol_tenTimes: ['最多连扫10次', 'Up to 10 times'],
 } satisfies TextPairs;
 
