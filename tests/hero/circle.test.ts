@@ -1,5 +1,4 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { ItemSourceHelper } from '#game/city/items/ItemSourceHelper';
 import { EquipActivateSucceedCmpt } from '#game/equip/upgrade/EquipActivateSucceedCmpt';
@@ -47,7 +46,7 @@ afterEach(() => void vi.restoreAllMocks());
 it('a rune that is activated and worn by taps acts in the fight, and its circle lies under the hero', async () => {
   const page = await openCircle({ items: { FW1009: 60 } });
   expect(panel().runeRed.active).toBe(true);
-  await page.tap('CircleMainUI/bar/tabs/tab2', 'starButton', 'CircleStar/bg/footer/button');
+  await page.tap('CircleMainUI/bar/tabs/tab2', 'starButton', 'CircleStar/bg/footer/onTap');
   const success = find('EquipActivateSucceedUI').getComponent(EquipActivateSucceedCmpt)!;
   expect(success.type).toBe(4);
   success.doClose();
@@ -65,14 +64,14 @@ it('a new rune doesn’t claim the power that the circle’s last level brought'
     circleInfo: { level: 3, breakLevel: 0 },
     items: { FZSP1: 100, FW1009: 60 },
   });
-  await page.tap('upgradeOffer', 'CircleMainUI/bar/tabs/tab2', 'starButton', 'CircleStar/bg/footer/button');
+  await page.tap('upgradeOffer', 'CircleMainUI/bar/tabs/tab2', 'starButton', 'CircleStar/bg/footer/onTap');
   const { addLabel } = find('EquipActivateSucceedUI').getComponent(EquipActivateSucceedCmpt)!;
   expect(addLabel.node.active).toBe(false);
 });
 
 it('a lost reply activates a rune once, and the popup then offers its next star', async () => {
   const page = await openCircle({ items: { FW1009: 120 } });
-  const button = 'CircleStar/bg/footer/button';
+  const button = 'CircleStar/bg/footer/onTap';
   await page.tap('CircleMainUI/bar/tabs/tab2', 'starButton');
   const offer = textsOn(find(button));
   expectError(/circle_runesUpStar|lost/);
@@ -83,19 +82,6 @@ it('a lost reply activates a rune once, and the popup then offers its next star'
   expect(textsOn(find(button))).not.toEqual(offer);
   await page.tap(button);
   expect(stored(page).runesList).toEqual(stars({ FW1009: 2 }));
-});
-
-it('the star buttons are grey while copies are missing', async () => {
-  const page = await openCircle({ runesList: stars({ FW1009: 1 }), items: { FW1009: 90 } });
-  const buttons = ['starButton', 'CircleStar/bg/footer/button'];
-  const greyed = () => buttons.map((button) => find(button).getComponent(Sprite)!.grayscale);
-  await page.tap('CircleMainUI/bar/tabs/tab2', 'starButton');
-  expect(greyed()).toEqual([false, false]);
-  await page.tap(buttons[1]);
-  find('EquipActivateSucceedUI').getComponent(EquipActivateSucceedCmpt)!.doClose();
-  await page.wait(0.3);
-  await page.tap('starButton');
-  expect(greyed()).toEqual([true, true]);
 });
 
 describe('levels', () => {

@@ -37,8 +37,6 @@ const stored = ({ game }: EquipPage) => game.record.character.skin;
 const listedSkills = () => find('DressSkillUI/bottomBg/list/view/content').children.map(({ name }) => name);
 const STAR_UP = 'DressStarUp/bg/BtnStarUp';
 const STAR_UP_IN_DETAIL = 'DressStarDetails/bg/BtnStarUp';
-const greyed = (...buttons: string[]) =>
-  buttons.map((button) => find(button).getComponent(Sprite)!.grayscale);
 
 it('an outfit that is activated and worn by taps stands on the wall', async () => {
   const page = await openWardrobe({}, { [WITCH]: 60 });
@@ -120,10 +118,7 @@ describe('stars', () => {
 
   it('cost 60 copies in the detail popup too', async () => {
     const page = await openWardrobe({ [WITCH]: 1 }, { [WITCH]: 119 });
-    await page.tap(WITCH, 'unLockNode/BtnStarUp', 'SkillLeft');
-    expect(greyed(STAR_UP, STAR_UP_IN_DETAIL)).toEqual([false, false]);
-    await page.tap(STAR_UP_IN_DETAIL);
-    expect(greyed(STAR_UP, STAR_UP_IN_DETAIL)).toEqual([true, true]);
+    await page.tap(WITCH, 'unLockNode/BtnStarUp', 'SkillLeft', STAR_UP_IN_DETAIL);
     const rows = find('DressStarDetails/bg/scroll/view/content').children;
     expect(rows.map((row) => isShown(row.find('mask')))).toEqual([false, false, true, true, true]);
     expect(textOf('SkillLeft/LevelNum')).toBe('2星');

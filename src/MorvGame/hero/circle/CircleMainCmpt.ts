@@ -262,7 +262,6 @@ export class CircleMainCmpt extends UICmpt {
     this.starButton.active = star < HIGHEST_RUNE_STAR;
     this.starLabel.string = textByKey(star ? 'fashion_tips_3' : 'fashion_tips_1');
     this.starRed.active = canRaise(rune);
-    Utils.setGray(this.starButton, !canRaise(rune));
     this.wearButton.active = star > 0;
     this.wearLabel.string = textByKey(
       lookOf(this.data) === rune.id ? 'morv_common_tips_19' : 'fashion_tips_2',

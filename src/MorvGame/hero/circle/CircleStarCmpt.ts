@@ -4,12 +4,11 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import type { RichText } from '#engine/widgets/RichText';
 import type { ItemCmpt } from '#game/city/cells/ItemCmpt';
-import { canPay, demandPayment } from '#game/city/items/purse';
+import { demandPayment } from '#game/city/items/purse';
 import { CircleMgr } from '#game/hero/circle/CircleMgr';
 import { CircleStarItemCmpt } from '#game/hero/circle/CircleStarItemCmpt';
 import { type Rune, starOf, starPrice } from '#game/hero/circle/circleRules';
 import { priceText, RuneSuccess } from '#game/hero/circle/circleViews';
-import { Utils } from '#main/core/util/Utils';
 import { textByKey } from '#main/lang/textByKey';
 import { HIGHEST_RUNE_STAR } from '#main/net/contracts/circle';
 import { LayerType } from '#main/ui/layers/LayerType';
@@ -21,7 +20,6 @@ import { UICmpt } from '#main/ui/UICmpt';
 export class CircleStarCmpt extends UICmpt {
   declare _params: Rune | null | undefined;
   title: Label;
-  button: Node;
   buttonLabel: Label;
   priceCaption: Label;
   item: ItemCmpt;
@@ -56,7 +54,6 @@ export class CircleStarCmpt extends UICmpt {
     this.buttonLabel.string = this.title.string;
     this.priceCaption.string = textByKey(isActive ? 'fashion_tips_10' : 'fashion_tips_18');
     this.priceLabel.string = priceText(starPrice(config), 2);
-    Utils.setGray(this.button, !canPay(starPrice(config)));
     this.item.showAlone(config.id);
     this.list.destroyAllChildren();
     for (let star = 1; star <= HIGHEST_RUNE_STAR; star++) {

@@ -13,13 +13,12 @@ import {
 } from '#game/hero/fashion/fashionViews';
 import { celebrate } from '#game/hero/growthViews';
 import { Core } from '#main/core/Core';
-import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { fillInOrder } from '#main/lang/fillInOrder';
 import { textByIndex, textByKey } from '#main/lang/textByKey';
-import { MAX_SKIN_STAR, SKIN_COPIES } from '#main/player/hero/skinConst';
+import { MAX_SKIN_STAR } from '#main/player/hero/skinConst';
 import { itemConfigs } from '#main/tables/initConfig';
 import { BaseView } from '#main/ui/BaseView';
 import { UIID } from '#main/ui/UIID';
@@ -68,7 +67,6 @@ export class FashionUpgradeStarUI extends BaseView {
 
   updateCurrency(count: number): void {
     this.setRichTextStr(this.part('TitleBg01/RichTextLeft'), copiesText(count));
-    Utils.setGray(this.part('BtnStarUp'), count < SKIN_COPIES);
   }
 
   initAttrs(fashion: Fashion, star: number): void {

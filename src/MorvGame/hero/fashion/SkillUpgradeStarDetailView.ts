@@ -4,11 +4,9 @@ import { ScrollView } from '#engine/widgets/ScrollView';
 import { type Fashion, skillOf } from '#game/hero/fashion/fashionRules';
 import { copiesText, showCopyIcon } from '#game/hero/fashion/fashionViews';
 import type { SkillUpgradeStarDetailCtrl } from '#game/hero/fashion/SkillUpgradeStarDetailCtrl';
-import { Utils } from '#main/core/util/Utils';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { TweenUtil } from '#main/core/view/TweenUtil';
 import { textByKey } from '#main/lang/textByKey';
-import { SKIN_COPIES } from '#main/player/hero/skinConst';
 import { BaseView } from '#main/ui/BaseView';
 import { closePopup } from '#main/ui/openPopup';
 import { UIID } from '#main/ui/UIID';
@@ -45,7 +43,6 @@ export class SkillUpgradeStarDetailView extends BaseView {
 
   updateCurrency(count: number): void {
     this.setRichTextStr(this.getNode('bg/currencyNode/txt'), copiesText(count));
-    Utils.setGray(this.getNode('bg/BtnStarUp'), count < SKIN_COPIES);
   }
 
   getScrollView(): ScrollView {

@@ -20,13 +20,7 @@ export default panel(
           ui.rich('', { name: 'count', as: 'priceLabel', look: 'light', fontSize: 48, maxWidth: 0 }),
         ),
       ],
-      footer: ui.button('', {
-        node: 'button',
-        tone: 'green',
-        w: 380,
-        tap: 'onTap',
-        caption: { as: 'buttonLabel' },
-      }),
+      footer: ui.button('', { tone: 'green', w: 380, tap: 'onTap', caption: { as: 'buttonLabel' } }),
     }),
   () => ({ rowPrefab: circleStarItem }),
 );
