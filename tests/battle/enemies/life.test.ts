@@ -251,14 +251,14 @@ describe('bosses', () => {
     [208, 108],
     [209, 109],
     [214, 114],
-  ])('%i calls its own kind to its sides at the first hit, and these bring no cards', async (id, kind) => {
+  ])('%i calls its own kind to its place at the first hit, and these bring no cards', async (id, kind) => {
     const { spawn, fight } = await openArena();
     const boss = spawn({ id });
     boss.beingHit(1, false);
     fight.run(1);
     const imageOf = (monster: number) => ExcelMMonster.Inst.getDataByListIdAndMap(monster, 1)!.image;
     const called = fight.enemies.filter((enemy) => enemy !== boss);
-    for (const enemy of called) expect(Math.abs(enemy.getPosition().x)).toBeGreaterThan(90);
+    for (const enemy of called) expect(Math.abs(enemy.getPosition().x - boss.getPosition().x)).toBeLessThan(160);
     expect(called.map(({ model }) => [imageOf(model.id), model.exp])).toEqual(
       Array(3).fill([imageOf(kind), 0]),
     );

@@ -52,8 +52,6 @@ const STORAGE_KEY = 'CombatEnemies';
 const FOOT_SHADOW = 'prefab/combat/FootShadow';
 const GRAVESTONE = 'mubei';
 const RECORD_SECONDS = 10;
-/** How far from a boss's middle its helpers appear, give or take what `setSpawnPosition` adds. */
-const BOSS_SIDE = 260;
 
 // Real time, in milliseconds.
 const PASS_BUDGET = 10;
@@ -243,7 +241,7 @@ export class EnemySystem extends EnemyRoster implements Tallied {
     });
   }
 
-  /** Requests split-off or summoned enemies at their parent's position, or at a boss's sides. */
+  /** Requests split-off or summoned enemies at their parent's position. */
   protected spawnOffspring(
     parent: CEnemyCtrl,
     count: number,
@@ -261,9 +259,7 @@ export class EnemySystem extends EnemyRoster implements Tallied {
         this._inSummon.add(enemy);
         this._enemySummon.push(enemy);
       };
-      const isCalledByBoss = generation === Generation.Summoned && parent.model.isBoss();
-      const position = isCalledByBoss ? besideBoss(parent, serial) : parent.getPosition();
-      this.spawn(model, monster.image, this._currWave, enqueue, position);
+      this.spawn(model, monster.image, this._currWave, enqueue, parent.getPosition());
     }
   }
 
@@ -452,12 +448,6 @@ function createModel(
   model.init(GM.monsterHP ?? hp, GM.monsterDamage ?? attack, monster, isBox, undefined, bossIndex);
   model.addBuffs(buffs);
   return model;
-}
-
-/** A boss is drawn over all others, so it would hide whoever appears where it stands. */
-function besideBoss(boss: CEnemyCtrl, serial: number): Readonly<Point> {
-  const { x, y } = boss.getPosition();
-  return { x: x + (serial % 2 === 0 ? -BOSS_SIDE : BOSS_SIDE), y };
 }
 
 /** Updates the items from `start` on until the budget is spent. Returns where the next pass resumes. */
