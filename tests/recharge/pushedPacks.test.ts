@@ -162,13 +162,14 @@ it('flies the pop-up to the entry button, whose screen follows the live pushes',
   expect(isOpen('tslbUI')).toBe(false);
 });
 
-it('reads a pack by its name, in either language, and its discount', async () => {
+it('reads a pack by its Chinese name, and its discount', async () => {
   await Buyer.enter();
   const pack = shopNewConfig.GetConfig('204001')!;
   const activity = (name: string) => activityOf({ ...pack, name: ready(name) });
   const packs = ShopNew.rows.flatMap(({ shopType, name }) => (shopType === 204 && name ? name : []));
-  expect(packs.map(({ en }) => activity(en))).toEqual(packs.map(({ cn }) => activity(cn)));
-  expect(new Set(packs.map(({ en }) => activity(en))).size).toBe(6);
+  const activities = (names: string[]) => [...new Set(names.map(activity))];
+  expect(activities(packs.map(({ cn }) => cn))).toEqual(Object.values(SmartGiftPushType));
+  expect(activities(packs.map(({ en }) => en))).toEqual([undefined]);
   expect(activity('技能与宝石洗炼')).toBe('gemWash');
   expect([0.3, 0.35, undefined].map(discountText)).toEqual(['7折', '6.5折', '']);
 });

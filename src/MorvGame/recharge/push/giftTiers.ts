@@ -16,14 +16,14 @@ export enum SmartGiftPushType {
 
 const PUSHED_PACKS = 204;
 
-/** A gift belongs to the activity of the first keyword that its name contains, in either language. */
+/** A gift belongs to the activity of the first keyword that its name contains. English names contain none. */
 const keywords = [
-  [/宝石洗[练炼]|Gem Refining/, SmartGiftPushType.GemWash],
-  [/装备突破|装备升品|Breakthrough|Quality Up/, SmartGiftPushType.EquipBreakthrough],
-  [/法阵|Circle/, SmartGiftPushType.Formation],
-  [/技能|Skill|Spell/, SmartGiftPushType.Skill],
-  [/装备强化|Gear/, SmartGiftPushType.Equip],
-  [/宝石进阶|Gem/, SmartGiftPushType.Gem],
+  [/宝石洗[练炼]/, SmartGiftPushType.GemWash],
+  [/装备突破|装备升品/, SmartGiftPushType.EquipBreakthrough],
+  [/法阵/, SmartGiftPushType.Formation],
+  [/技能/, SmartGiftPushType.Skill],
+  [/装备强化/, SmartGiftPushType.Equip],
+  [/宝石进阶/, SmartGiftPushType.Gem],
 ] as const;
 
 export function activityOf(gift: PackRow | undefined): SmartGiftPushType | undefined {

@@ -120,7 +120,7 @@ const skillPacks = skillIds.flatMap((skill) => {
   ];
 });
 
-/** Packs aimed at what a player is currently upgrading. The name identifies the system. */
+/** Packs aimed at what a player is currently upgrading. The Chinese name identifies the system. */
 const helps: readonly (readonly [cn: string, en: string, goods: (tier: number) => Goods])[] = [
   ['技能', 'Spell Pack', (tier) => ({ scrolls: 25 * tier, coins: 5000 * tier })],
   ['装备强化', 'Gear Pack', (tier) => ({ drawings: 30 * tier, coins: 5000 * tier })],
