@@ -16,9 +16,8 @@ import { Item } from '#main/player/items/Item';
 import { NativeMgr } from '#main/sdk/NativeMgr';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
-import { UIID } from '#main/ui/UIID';
 import { eachShows, find, isOpen, shown, shows, tap, textOf, textsOn } from '#tests/engine/headless';
-import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
+import { Buyer } from '#tests/recharge/Buyer';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -28,10 +27,7 @@ describe('the month cards', () => {
     await buyer.open(UIe.Prefab.monthCardPop1);
     const card = find('shopCardItem2');
     await buyer.tap('buyBtn1');
-    await buyer.tap(CONFIRM_VOUCHERS);
-    await buyer.game.eventually(() => buyer.showsRewards);
-    expect(textsOn(buyer.game.screen(UIID.AwardDialog)!)).toContain('超值月卡');
-    await buyer.dismissRewards();
+    await buyer.pay();
     expect([textOf('syDay1'), shows('yidingyue1'), shows('yidingyue2')]).toEqual(['剩余30天', true, false]);
 
     tap(find('btnPick', card));

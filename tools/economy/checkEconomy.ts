@@ -14,7 +14,7 @@ const PATIENCE = 5;
  */
 const outOfPlay = [
   /^(jjc\w+|wishtree|200001|[EH]box\d|b[357]000\d|box\d|8000[1-4]|700[4-6][1-4])$/,
-  /^([459]0000|SkinBox2|weeklygift|MoonCard_1|DailyActivity|WeeklyActivity|sk1000|wallskin0)$/,
+  /^([459]0000|SkinBox2|weeklygift|DailyActivity|WeeklyActivity|sk1000|wallskin0)$/,
 ];
 
 /** The deals behind each name that players read, by their places. */

@@ -8,12 +8,9 @@ import { ShopManager } from '#game/shop/ShopManager';
 import { GameMgr } from '#game/social/GameMgr';
 import { Dispatcher } from '#main/core/events/Dispatcher';
 import { EventNames } from '#main/core/events/EventNames';
-import { lang } from '#main/lang/Language';
 import type { ReplyOf } from '#main/net/contract';
 import { ProductType, voucherPrice } from '#main/net/contracts/orders';
-import { Item } from '#main/player/items/Item';
 import { trackSoldAs } from '#main/player/progress/battlePass';
-import { cardProducts } from '#main/player/progress/monthCards';
 import { SPlayer } from '#main/player/SPlayer';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 import { UIMgrCmpt } from '#main/ui/UIMgrCmpt';
@@ -44,7 +41,7 @@ export function fulfilOrder(order: Order, reply: Confirmation): void {
   gameEvents.emit('rechargeSuccess');
   if (!reply.isLate) orderBookings[order.type]?.(order.config._id);
   refreshRechargeGifts();
-  showRewards(order, reply);
+  showRewards(order.type, reply);
   finish(order, reply.items);
 }
 
@@ -75,18 +72,12 @@ function refreshRechargeGifts(): void {
   TaskMgr.Instance.getRechargeGiftInfo(() => gameEvents.emit('updateRed'));
 }
 
-function showRewards({ type, config }: Order, reply: Confirmation): void {
+function showRewards(type: number, reply: Confirmation): void {
   const items = takeGains(reply).filter(({ count }) => count > 0);
   if (UNLOCKS.includes(type) || SIGN_INS.includes(type)) TipsMgr.show('gmcg');
   if (UNLOCKS.includes(type) || type === ProductType.BattlePass) return;
   const found = [items, reply.gemList, reply.equipmentList];
   if (found.some((list) => Object.keys(list ?? {}).length > 0)) showGains(reply, items);
-  else if (type === ProductType.Card && cardProducts[config._id]?.end === 'monthcard') celebrateValueCard();
-}
-
-/** This card gives no items when it is bought, so the dialog shows the card itself. */
-function celebrateValueCard(): void {
-  showGains({}, [{ id: Item.valueCard, count: 1 }], { note: lang.format('card_valueRuns') });
 }
 
 function finish({ type, config, succss }: Order, items?: Confirmation['items']): void {

@@ -259,14 +259,6 @@ const signs = [
     hidden,
   ),
   item(
-    'MoonCard_1',
-    ['超值月卡', 'Value Card'],
-    ['解锁最高战斗倍速，扫荡不限次数。', 'Top battle speed and as many sweeps as you like.'],
-    Prop,
-    6,
-    hidden,
-  ),
-  item(
     'SkinBox2',
     ['皮肤自选', 'Outfit of Choice'],
     ['任选一款皮肤。', 'An outfit of your choice.'],

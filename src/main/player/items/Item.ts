@@ -45,8 +45,6 @@ export const Item = {
   /** Pay for offers that otherwise cost money. */
   vouchers: '666666',
   starDiamonds: 'Star_Diamond',
-  /** Stands for the month card where its purchase is shown. */
-  valueCard: 'MoonCard_1',
   guildCoins: 'GCoin',
   guildExp: 'GExp',
   guildActivity: 'GActivity',

@@ -21,7 +21,6 @@ export const texts = {
   card_patrol: ['巡逻收益+{val}%', 'Patrol income +{val}%'],
   card_speed: ['解锁最高战斗倍速', 'Top battle speed'],
   card_sweeps: ['第{val}关后扫荡次数不限', 'Unlimited sweeps after stage {val}'],
-  card_valueRuns: ['最高战斗倍速已解锁！', 'Top battle speed unlocked!'],
   card_batch: ['一键扫荡10次', 'Sweep 10 times with one tap'],
   firstGift_terms: ['购买一次，连领三天', 'Buy once, claim on three days'],
   levelGift_terms: ['每个礼包限购一次', 'Each pack can be bought once'],
