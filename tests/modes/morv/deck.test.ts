@@ -54,6 +54,7 @@ const FIVE_SKILLS = ['101_0', '105_0', '110_0', '115_0', '121_0'];
 it.each([
   ['a sixth skill', FIVE_SKILLS, '127_0', () => lang.format('fsyiman')],
   ['a card of a sixth skill', FIVE_SKILLS, '240_1', () => lang.format('fsyiman')],
+  ['a card of a locked sixth skill', FIVE_SKILLS, '270_1', () => lang.format('fsyiman')],
   ['an excluded card', ['107_1', '218_1'], '106_1', () => lang.format('fshuchi', nameOf(107) + nameOf(218))],
   ['a card that needs an excluded one', ['107_1'], '215_1', () => lang.format('fsqianzhihuchi', nameOf(107))],
   ['a card of a locked skill', [], '270_1', () => lang.format('playerunlock', 18)],

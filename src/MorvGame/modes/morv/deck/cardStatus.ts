@@ -96,9 +96,9 @@ export function statusOf(card: string, deck: Deck): CardStatus {
 
   const { skills, copies } = splitPrerequisites(prerequisitesOf(card));
   const missing = skills.filter((id) => !held.includes(id));
+  if (baseArr.length + missing.length > MOST_DECK_SKILLS) return status(CardState.TooManySkills);
   const locked = skills.find(isSkillLocked);
   if (locked) return status(CardState.SkillLocked, { level: unlockLevelOf(locked) });
-  if (baseArr.length + missing.length > MOST_DECK_SKILLS) return status(CardState.TooManySkills);
   qianzhi.push(...missing.map((id) => cardOf(id, 0)));
 
   for (const [id, needed] of copies) {
