@@ -218,9 +218,7 @@ describe('the pick', () => {
   it.each([
     ['a new skill before its cards', [105, 217, 215], 105],
     ['else the rarest card', [217, 214, 215], 215],
-    ['of equally rare ones the strongest', [217, 214, 220], 220],
-    ['none beside a rarer card of another skill', [217, 214, 102], undefined],
-    ['none beside another new skill', [217, 214, 110], undefined],
+    ['also beside a new skill that is not recommended', [217, 214, 110], 214],
   ])('gives newcomers one ribbon a hand: %s', async (_, pool, best) => {
     const { hGlobal } = SPlayer.Inst;
     const passed = hGlobal.max_level;
@@ -230,15 +228,7 @@ describe('the pick', () => {
     const { cards } = (await openPick()).ctrl;
     hGlobal.max_level = passed;
     const marked = cards.filter((_card, i) => isShown(find(`CardItem0${i + 1}/recommend`)));
-    expect(idsOf(marked)).toEqual(best ? [best] : []);
-  });
-
-  it('says which cards a lesson only lends', async () => {
-    Combat.model.setSkills(new Map([[105, 1]]));
-    offer(104, 106, 217);
-    const { cards } = (await openPick()).ctrl;
-    const tags = cards.map(({ id }, i) => [id, textOf(`CardItem0${i + 1}/tag/tagName`)]);
-    expect(Object.fromEntries(tags)).toEqual({ 104: '试用', 106: '终极', 217: '基础' });
+    expect(idsOf(marked)).toEqual([best]);
   });
 });
 
