@@ -15,7 +15,6 @@ import {
   WORTH_LOOKS,
   worthOf,
 } from '#game/battle/cards/cardLook';
-import { isLent } from '#game/battle/cards/cardRules';
 import { showSkillIcon } from '#game/battle_ui/skills/showSkillIcon';
 import { BtnUtil } from '#main/core/view/BtnUtil';
 import { lang } from '#main/lang/Language';
@@ -62,9 +61,7 @@ export class CCardView extends Component implements CardFace {
     const worth = worthOf(row);
     paintCard(this.node, row, this.shape);
     showPlate(this.child('tag'), worth);
-    widgetOf(this.child('tag/tagName'), Label).string = lang.format(
-      isLent(row) ? 'cardLent' : WORTH_LOOKS[worth].tag,
-    );
+    widgetOf(this.child('tag/tagName'), Label).string = lang.format(WORTH_LOOKS[worth].tag);
   }
 
   /** Ignores taps from now on, including one whose press animation is still running. */

@@ -50,15 +50,6 @@ export function mostCopies({ id, skillOptionsCount }: CardRow, skills = Combat.s
   return (skillOptionsCount || 1) + (extraBy && skills.isSkillUpgradeEffectUnlock(extraBy) ? 1 : 0);
 }
 
-/** Whether only a lesson offers the card, since the player's skill is still below the level that unlocks it. */
-export function isLent(card: CardRow): boolean {
-  const unlockedBy = UNLOCKED_BY.get(card.id);
-  if (unlockedBy) return !hasUpgrade(card, unlockedBy);
-  // A chest may bring the skill together with its card.
-  const level = baseSkill(card)?.level ?? Combat.model.skills.get(card.primordialActiveSkill[0]) ?? 0;
-  return level < card.unlock;
-}
-
 function copiesOf(id: number, taken: readonly number[]): number {
   return taken.filter((each) => each === id).length;
 }

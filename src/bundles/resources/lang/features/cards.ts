@@ -5,7 +5,6 @@ export const texts = {
   cardPickTitle: ['选择一张卡牌', 'Choose a Card'],
   cardNewSkill: ['新技能', 'New Spell!'],
   cardNew: ['新', 'New'],
-  cardLent: ['试用', 'On Loan'],
   cardRecommended: ['推荐', 'Best Pick'],
   cardRefresh: ['刷新', 'Refresh'],
   cardTakenSkills: ['我的技能', 'Your Spells'],
