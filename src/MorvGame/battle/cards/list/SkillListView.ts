@@ -4,6 +4,8 @@ import { CardScreen } from '#game/battle/cards/CardScreen';
 import { Folding, SkillCellView } from '#game/battle/cards/list/SkillCellView';
 import { Core } from '#main/core/Core';
 import { BtnUtil } from '#main/core/view/BtnUtil';
+import { ViewUtil } from '#main/core/view/ViewUtil';
+import { textByKey } from '#main/lang/textByKey';
 import { openScreen } from '#main/ui/openScreen';
 import { UIID } from '#main/ui/UIID';
 
@@ -29,6 +31,7 @@ export class SkillListView extends CardScreen {
 
   override onLoad(): void {
     super.onLoad();
+    ViewUtil.setLabelStr(this.child('Container/Title'), textByKey('secret_script_title_02'));
     BtnUtil.btnTween(this.child('Container/BtnClose'), () => this.closeSelf());
     BtnUtil.btnClick(this.child('MaskBg'), () => this.closeSelf());
   }

@@ -57,7 +57,7 @@ export default bare((ui) =>
       'kit/panel',
       { name: 'Container', w: 960, h: 1500, with: [part(TouchBlocker)] },
       ui.sprite('kit/panel/title', { w: 560, h: 106, y: 746 }),
-      ui.label('cardTakenSkills', { name: 'Title', look: 'title', fontSize: 54, w: 510, h: 90, y: 751 }),
+      ui.text('', { name: 'Title', look: 'title', fontSize: 54, w: 510, h: 90, y: 751 }),
       ui.sprite('kit/close', { name: 'BtnClose', w: 92, h: 92, x: 460, y: 740 }),
       ui.scroll(
         { name: 'SkillScrollView', w: WIDTH, h: 1370, y: -15, flow: { gapY: 14, paddingTop: 6 } },

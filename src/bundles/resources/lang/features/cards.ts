@@ -7,7 +7,6 @@ export const texts = {
   cardNew: ['新', 'New'],
   cardRecommended: ['推荐', 'Best Pick'],
   cardRefresh: ['刷新', 'Refresh'],
-  cardTakenSkills: ['我的技能', 'Your Spells'],
   cardChestTitle: ['发现宝箱', 'Treasure Found'],
   cardTakeAll: ['全部领取', 'Take All'],
   cardUseKey: ['使用钥匙', 'Use a Key'],
