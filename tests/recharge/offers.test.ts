@@ -97,7 +97,7 @@ describe('the first recharge', () => {
       await buyer.dismissRewards();
     };
     await buyer.open(UIe.Prefab.firstGift);
-    expect(eachShows('tabs/tab1', 'tabs/tab2', 'tabs/tab3')).toEqual([false, false, false]);
+    expect(eachShows('tabs/tab1', 'tabs/tab2', 'tabs/tab3')).toEqual([true, false, false]);
     await buyer.tap('btn_Buy');
     await buyer.pay();
     expect([buttons(), redPoint.check(Badge.FirstRecharge)]).toEqual([[false, true, false], true]);

@@ -43,7 +43,6 @@ export class FirstGiftNewCmpt extends UICmpt {
   heading: Label;
   /** A tab for each tier, with its label and its red dot. */
   btnList: Toggle[] = [];
-  tabs: Node;
   btnTextList: Label[] = [];
   redList: Node[] = [];
   /** The artwork of the first, the second and the third tier. */
@@ -87,10 +86,7 @@ export class FirstGiftNewCmpt extends UICmpt {
       tab.node.active = !!tier && !isDone && hasPassed(tier.openLevel || 0);
       this.btnTextList[i].string = tier?.title ?? '';
     }
-    const shown = this.btnList.filter(({ node }) => node.active);
-    // A single tab would be no choice.
-    this.tabs.active = shown.length > 1;
-    if (!shown.length) this.doClose();
+    if (!this.btnList.some(({ node }) => node.active)) this.doClose();
   }
 
   startCheck(): void {

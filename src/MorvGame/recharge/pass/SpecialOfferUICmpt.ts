@@ -34,8 +34,8 @@ import { openPanel } from '#main/ui/openPanel';
 import { UIe } from '#main/ui/RES';
 
 const PAGES = Object.values(OfferPage);
-/** Each language has three banners: for the cards and the pass, and for each fund. */
-const FIRST_BANNER: Readonly<Record<string, number | undefined>> = { cn: 0, en: 3 };
+/** Each language has two banners: for the cards and the pass, and for the funds. */
+const FIRST_BANNER: Readonly<Record<string, number | undefined>> = { cn: 0, en: 2 };
 
 /** The offers that run for a long time, on four pages: month cards, battle pass and two funds. */
 export class SpecialOfferUICmpt extends PassPanel {
@@ -222,7 +222,7 @@ export class SpecialOfferUICmpt extends PassPanel {
 
   private showBanner(): void {
     const first = FIRST_BANNER[lang.currentLanguage];
-    this.banner.frame = (first !== undefined && this.banners[first + Number(this.fundType)]) || null;
+    this.banner.frame = (first !== undefined && this.banners[first + Number(!!this.fundType)]) || null;
     this.clock.active = this.page !== OfferPage.cards;
     for (const [i, page] of PAGES.entries()) this.scenes[i].active = page === this.page;
   }

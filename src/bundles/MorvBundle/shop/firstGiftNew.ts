@@ -29,7 +29,7 @@ export default panel(
         ui.text('', { as: 'ad1', ...oneLine(900, 68), look: 'title', color: '#ffe65e' }),
         ui.text('', { as: 'ad2', ...oneLine(900, 44) }),
         ui.toggleGroup(
-          { name: 'tabs', node: 'tabs', w: 940, h: 96, gap: 14 },
+          { name: 'tabs', w: 940, h: 96, gap: 14 },
           ...tierArt.map((_, i) =>
             ui.toggle(
               '',

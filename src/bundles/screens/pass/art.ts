@@ -153,11 +153,6 @@ const entriesOf = <T>(
     Object.entries(all).map(([name, each]) => [`Pass/${folder}${name}`, () => draw(each, name)]),
   );
 
-const fundKinds = [
-  ['守卫基金', 'Guard Fund', 'guardFund'],
-  ['法师基金', 'Mage Fund', 'mageFund'],
-] as const;
-
 export const pictures: Pictures = {
   ...entriesOf('scene_', scenes, (_, name) => sceneOf(name as OfferScene)),
   ...entriesOf<Drawing>('icon_', icons, (icon) => iconOf(icon)),
@@ -172,12 +167,8 @@ export const pictures: Pictures = {
   ),
   'Pass/title_offers_cn': () => title('超值特惠'),
   'Pass/title_offers_en': () => title('Special Offers'),
-  ...Object.fromEntries(
-    fundKinds.flatMap(([cn, en, kind]) => [
-      [`Pass/title_${kind}_cn`, () => title(cn)],
-      [`Pass/title_${kind}_en`, () => title(en)],
-    ]),
-  ),
+  'Pass/title_funds_cn': () => title('成长基金'),
+  'Pass/title_funds_en': () => title('Growth Funds'),
   'Pass/wall': wall,
   'Pass/veil': () => plate(30, { fill: ['#140c3078'], radius: 24 }),
   'Pass/reached': () => levelMedal('gold', 'red'),
@@ -185,6 +176,11 @@ export const pictures: Pictures = {
   'Pass/line': () => plate(6, { fill: ['#140c30'], radius: 6 }),
   'Pass/lineFill': () => plate(4, { fill: tones.gold, radius: 4 }),
 };
+
+const fundKinds = [
+  ['守卫基金', 'Guard Fund', 'guardFund'],
+  ['法师基金', 'Mage Fund', 'mageFund'],
+] as const;
 
 export const uiPictures: Pictures = Object.fromEntries(
   fundKinds.flatMap(([cn, en, kind]) => [

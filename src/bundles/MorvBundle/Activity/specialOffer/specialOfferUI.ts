@@ -34,9 +34,7 @@ const PAGES = [
   ['mageFund', 'fundtip1'],
 ] as const;
 
-const BANNERS = ['cn', 'en'].flatMap((language) =>
-  ['offers', 'guardFund', 'mageFund'].map((name) => `${name}_${language}`),
-);
+const BANNERS = ['offers_cn', 'funds_cn', 'offers_en', 'funds_en'];
 const CLAIM_ALL = { w: 440, h: 112 } as const;
 
 const tabs = (ui: OffersUi) =>

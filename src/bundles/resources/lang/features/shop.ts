@@ -109,7 +109,7 @@ export const texts = {
   fundtip1: ['提升法师等级解锁基金', 'Raise your player level to unlock funds'],
   fundtip2: ['通关关卡解锁基金', 'Clear the stage to unlock the fund'],
   zwklq: ['暂无可领取的奖励', 'No reward available now.'],
-  GrowthFund: ['解锁基金', 'Unlock the Fund'],
+  GrowthFund: ['成长基金', 'Growth Fund'],
   zljstip: ['解锁立刻获得', 'Yours at once'],
   zljstiplj: ['解锁累计获得', 'Yours in total'],
   stamina: ['消耗体力可提升战令等级', 'Consume energy to level up Battle Pass'],
