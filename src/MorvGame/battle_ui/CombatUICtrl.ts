@@ -290,16 +290,13 @@ export class CombatUICtrl {
 
   // Monster notes
 
-  /**
-   * Introduces a monster, once per player. One whose note was cut off by the battle's end is introduced again.
-   * The note of a `leader` comes before those that wait.
-   */
-  showDebuffNote(monsterId: string, leader?: Leader): void {
-    if ((!leader && this.known.has(monsterId)) || !this._model?.isPVE) return;
+  /** Introduces a monster, once per player. One whose note was cut off by the battle's end is introduced again. */
+  showDebuffNote(monsterId: string): void {
+    if (this.known.has(monsterId) || !this._model?.isPVE) return;
     this.known.add(monsterId);
     const row = ExcelMMonster.Inst.getDataById(monsterId);
     if (!row || isIntroduced(row.id)) return;
-    this.addNote({ monsterId: row.id, leader, onRead: () => setIntroduced(row.id) });
+    this.addNote({ monsterId: row.id, onRead: () => setIntroduced(row.id) });
   }
 
   /** Announces the treasure chest, in every battle that has one. */
@@ -309,13 +306,12 @@ export class CombatUICtrl {
   }
 
   private addNote(note: MonsterNote): void {
-    this.notes = note.leader ? [note, ...this.notes] : [...this.notes, note];
+    this.notes = [...this.notes, note];
     if (!this._monsterDesc.active) this.showNextNote();
   }
 
   private showNextNote(): void {
-    // Two captains of one kind may arrive before the first one's note has been read.
-    const [note, ...others] = this.notes.filter(({ monsterId }) => !isIntroduced(monsterId));
+    const [note, ...others] = this.notes;
     if (!note) return;
     this.notes = others;
     this._monsterDesc.active = true;

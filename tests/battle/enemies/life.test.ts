@@ -258,7 +258,8 @@ describe('bosses', () => {
     fight.run(1);
     const imageOf = (monster: number) => ExcelMMonster.Inst.getDataByListIdAndMap(monster, 1)!.image;
     const called = fight.enemies.filter((enemy) => enemy !== boss);
-    for (const enemy of called) expect(Math.abs(enemy.getPosition().x - boss.getPosition().x)).toBeLessThan(160);
+    for (const enemy of called)
+      expect(Math.abs(enemy.getPosition().x - boss.getPosition().x)).toBeLessThan(160);
     expect(called.map(({ model }) => [imageOf(model.id), model.exp])).toEqual(
       Array(3).fill([imageOf(kind), 0]),
     );

@@ -5,7 +5,7 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { Combat } from '#game/battle/Combat';
 import { FloatingDigitalSystem } from '#game/battle/effects/FloatingDigitalSystem';
 import { offerCards } from '#game/battle/owedPicks';
-import { introductions, isIntroduced, setIntroduced } from '#game/battle_ui/enemies/introductions';
+import { introductions, setIntroduced } from '#game/battle_ui/enemies/introductions';
 import { chestMonster } from '#game/modes/campaign/monstersOfLevel';
 import { WALL_LINE } from '#game/skills/drag/DragType';
 import { PoolSystem } from '#main/core/assets/PoolSystem';
@@ -18,10 +18,8 @@ import { floatingTexts } from '#tests/battle/enemies/arena';
 import { type Fight, type FightOptions, startFight } from '#tests/battle/fight';
 import { press } from '#tests/battle/screens/controls';
 import { find, isShown, shown, textOf } from '#tests/engine/headless';
-import { AutoPlayer } from '#tools/battle/AutoPlayer';
 
 const BOSS = 201;
-const CAPTAIN = 215;
 
 async function quietFight(options: FightOptions = { armed: false }) {
   const fight = await startFight({ waves: false, ...options });
@@ -67,43 +65,17 @@ describe('monster notes', () => {
     fight.run(3);
     expect([isRead(), textOf('MonsterDesc')]).toEqual([true, nameOf('102_1')]);
     fight.run(3);
-    expect(isRead() && textOf('MonsterDesc') === nameOf('102_1')).toBe(false);
+    expect(isRead()).toBe(false);
   });
 
-  it.each([BOSS, CAPTAIN])('introduce leader %i before the monsters that wait', async (id) => {
+  it('introduce a boss once one of its abilities has acted', async () => {
     const fight = await quietFight();
-    for (const id of ['102_1', '103_1']) Combat.uiRootCtrl.showDebuffNote(id);
-    fight.run(5);
-    fight.spawn({ id });
-    const names = [0, 5, 6].map((seconds) => {
-      fight.run(seconds);
-      return textOf('MonsterDesc');
-    });
-    expect(names).toEqual(['102_1', `${id}_1`, '103_1'].map(nameOf));
-  });
-
-  it('introduce a captain once, however many arrive meanwhile', async () => {
-    const fight = await quietFight();
-    for (let i = 0; i < 2; i++) fight.spawn({ id: CAPTAIN });
-    fight.until(() => isIntroduced(`${CAPTAIN}_1`));
-    fight.run(3);
-    expect(find('MonsterDesc').active).toBe(false);
-  });
-
-  it('leave out a leader that has fallen before its turn, until the next one comes', async () => {
-    const fight = await quietFight();
-    const isIntroduced = () => isShown(find('MonsterDesc'));
-    const first = fight.spawn({ id: CAPTAIN });
-    fight.run(2);
-    first.beingHit(1e9);
-    fight.autoPlayer = new AutoPlayer({ cards: true });
-    fight.until(() => fight.screen(UIID.CombatCardWheel));
-    fight.until(() => !fight.screen(UIID.CombatCardWheel));
-    fight.run(2);
-    expect(isIntroduced()).toBe(false);
-    fight.spawn({ id: CAPTAIN });
+    const boss = fight.spawn({ id: BOSS });
     fight.run(4);
-    expect([isIntroduced(), textOf('MonsterDesc')]).toEqual([true, nameOf(`${CAPTAIN}_1`)]);
+    expect(find('MonsterDesc').active).toBe(false);
+    boss.beingHit(0.6 * boss.model.maxHP, false);
+    fight.run(1);
+    expect([find('MonsterDesc').active, textOf('MonsterDesc')]).toEqual([true, nameOf(`${BOSS}_1`)]);
   });
 
   it('and banners can be drawn before the battle that shows them', async () => {

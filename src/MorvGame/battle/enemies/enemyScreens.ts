@@ -11,8 +11,6 @@ export function announceBoss(model: CEnemyModel): void {
   // Morv bosses follow one another so fast that their banners would cover the whole fight.
   if (Combat.model.isMorv && Combat.model.getBossRecord()?.maxLevel !== 1) return;
   Combat.uiRootCtrl.announceBoss(model);
-  // Some abilities act only late in the fight, when it no longer helps to read about them.
-  Combat.uiRootCtrl.showDebuffNote(model.idInLevel, model);
 }
 
 /** A slain boss or elite earns a spin of the card wheel, unless the battle is already won. */

@@ -19,8 +19,6 @@ const FIGURE_SCALE = 1.3;
 
 export interface MonsterNote {
   readonly monsterId: string;
-  /** The one that it warns of. If it has fallen before the note's turn, the note is left out. */
-  readonly leader?: { readonly dead: boolean };
   /** Called once the note has been in view for its whole time. */
   readonly onRead?: () => void;
 }
@@ -53,9 +51,8 @@ export class MonsterInfoView extends Component {
 
   private buildSelf(): void {
     const { node } = this;
-    const { monsterId, leader } = this.options;
-    const row = ExcelMMonster.Inst.getDataById(monsterId);
-    if (!row || leader?.dead) {
+    const row = ExcelMMonster.Inst.getDataById(this.options.monsterId);
+    if (!row) {
       this.closeSelf();
       return;
     }

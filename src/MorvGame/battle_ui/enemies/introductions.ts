@@ -51,7 +51,6 @@ const isLeader = ({ type }: MMonsterExcelData) => type === MonsterType.Elite || 
 function needsNote(monster: MMonsterExcelData): boolean {
   if (!Combat.model.isPVE) return false;
   const { debuffs = [] } = ExcelMMonsterAttributes.Inst.getDataById(monster.listId) ?? {};
-  const isChest = monster.type === MonsterType.Chest;
-  const hasNote = isLeader(monster) || isChest || debuffs.some(({ id }) => needsExplaining(id));
+  const hasNote = monster.type === MonsterType.Chest || debuffs.some(({ id }) => needsExplaining(id));
   return hasNote && !isIntroduced(monster.id);
 }
