@@ -28,7 +28,7 @@ import { setCount } from '#server/player/items';
 import { overhear } from '#tests/battle/core/helpers';
 import { enterCity } from '#tests/battle/fight';
 import { cityOf, press, shownText } from '#tests/city/helpers';
-import { find, shown, tap } from '#tests/engine/headless';
+import { find, isOpen, shown, tap } from '#tests/engine/headless';
 import { hasBegun } from '#tools/battle/staging';
 
 const TABS = ['ToggleShop', 'ToggleEquip', 'ToggleFight', 'ToggleCastle', 'ToggleChallenge'];
@@ -118,6 +118,22 @@ it('a celebration leaves the city the taps that come right after it opens, and w
   city.run(0.3);
   expect([checked(), !!city.screen(UIID.NewUnlockUI)]).toEqual([['ToggleFight'], true]);
 });
+
+it.each([
+  [115, false],
+  [137, true],
+])(
+  'after the celebration of spell %i, the next return to the city opens its packs: %s',
+  async (id, opens) => {
+    const city = await cityOf(2);
+    showNewSkill(ExcelMSkills.Inst.getSkillById(id)!);
+    city.run(3);
+    press(city, 'ToggleEquip');
+    expect(isOpen('skillZlUI')).toBe(false);
+    press(city, 'ToggleFight');
+    expect(isOpen('skillZlUI')).toBe(opens);
+  },
+);
 
 it('a tap on "Fight!" right after an offer has opened by itself starts the battle, and closes the offer', async () => {
   const city = await cityOf(5);

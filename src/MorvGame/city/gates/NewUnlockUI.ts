@@ -4,7 +4,6 @@ import { Sprite } from '#engine/widgets/Sprite';
 import { showIcon } from '#game/city/cells/cellParts';
 import { offerLater } from '#game/recharge/quietOffers';
 import { Core } from '#main/core/Core';
-import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { systemConfigs } from '#main/tables/initConfig';
 import { MBaseView } from '#main/ui/MBaseView';
 import { passEarlyTouches, passTouches } from '#main/ui/passTouches';
@@ -72,9 +71,7 @@ export class NewUnlockUI extends MBaseView {
 
   private finish(): void {
     const { skillId } = this;
-    const hasPackage = !!skillId && Number(skillId) >= systemConfigs.Skill_Package_Open;
-    // Until the chests are open, each victory is followed by a guide, which the offer would cover.
-    if (hasPackage && highestPassedLevel() > systemConfigs.GemBox_Unlocking)
+    if (skillId && Number(skillId) >= systemConfigs.Skill_Package_Open)
       offerLater(UIe.Prefab.skillZlUI, () => {
         UIMgrCmpt.Instance.openUnasked(UIe.Prefab.skillZlUI, skillId);
         return true;
