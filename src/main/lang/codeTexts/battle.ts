@@ -63,10 +63,6 @@ export const battle = {
     '点击卡牌，可查看它需要哪些前置卡牌。',
     'Tap a card to see which cards it builds on.',
   ],
-  secret_script_lent: [
-    '最初几场战斗会让你提前试用未解锁的卡牌。',
-    'Your first battles lend you cards that are still locked.',
-  ],
   secret_script_btn_01: ['信息预览', 'Info'],
   phantom_tips_1: ['攻击首领，伤害越高奖励越丰厚', 'Attack the boss—higher damage yields greater rewards'],
   phantom_rule_title: ['封魔之地规则', 'The Sealed Land: Rules'],

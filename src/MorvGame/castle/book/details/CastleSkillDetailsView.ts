@@ -31,7 +31,6 @@ import { textByKey } from '#main/lang/textByKey';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
 import { Morv } from '#main/player/Morv';
-import { hasPassed } from '#main/player/progress/highestPassedLevel';
 import { HSkill } from '#main/player/skills/HSkill';
 import { SkillModel } from '#main/player/skills/SkillModel';
 import { isAtTopLevel, skillIsUnlocked, upgradeCost } from '#main/player/skills/skillGrowth';
@@ -48,8 +47,6 @@ const COST_TEXT_SCALE = 1.5;
 const FLASH_SECONDS = 1;
 const SCROLL_DELAY = 0.1;
 const SCROLL_SECONDS = 0.3;
-/** Until then players remember the lessons on levels 1 and 2, which lend locked cards. */
-const LESSONS_FORGOTTEN = 5;
 
 const TEXTS = [
   [`${BOTTOM}/maxLevel`, 'castle_book_tips_15'],
@@ -124,8 +121,6 @@ export class CastleSkillDetailsView extends MBaseView {
   private showHeader(): void {
     const { id, skillName, des_1 } = this.skill;
     for (const [path, key] of TEXTS) this.setLabelStr(this.getNode(path), textByKey(key));
-    if (!hasPassed(LESSONS_FORGOTTEN))
-      this.setLabelStr(this.getNode(`${CARD_TAB}/note`), textByKey('secret_script_lent'));
     this.setLabelStr(this.getNode(`${BOTTOM}/lockLabel`), textByKey('castle_book_tips_2', this.info.level));
     this.setLabelStr(this.getNode('bg/top/skillName'), skillName);
     for (const path of ['bg/top/skillDesc/Label', 'panelDesc/plate/Label'])
