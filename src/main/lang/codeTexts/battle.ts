@@ -20,7 +20,7 @@ export const battle = {
   level_perfect_passed: ['完美通关', 'Perfect Clear'],
   level_level_box_01: ['通关', 'Clear'],
   level_level_box_02: ['50%耐久通关', '50% HP Clear'],
-  level_level_box_03: ['100%耐久通关', '100% HP Clear'],
+  level_level_box_03: ['无损通关', '100% HP Clear'],
   level_detail_title_01: ['关卡详情', 'Stage Details'],
   level_detail_title_02: ['关卡奖励', 'Stage Rewards'],
   level_detail_monster_attack: ['敌人攻击力增加', 'Enemy attack'],
