@@ -372,7 +372,7 @@ it('closes the hub of an expelled member, who may come back at once; a leaver mu
   await party.until(() => !ann.shown('guildmain') && guilds(bob).getJobSelf() === 1);
   await press(ann, 'guildBtn');
   for (const button of ['onTapQuick', 'onTapCreate', 'reqBtnNode']) {
-    await expectToast(ann, button, /^刚刚退出过协会，0[12]:\d\d:\d\d后可以操作$/);
+    await expectToast(ann, button, /^0[12]:\d\d:\d\d后可以操作$/);
   }
 });
 

@@ -14,16 +14,7 @@ export default panel(GuildListItemCmpt, (ui) =>
     ui.sprite('ui/Guild/members', { ...square(48), x: 20, y: -48 }),
     ui.text('', { as: 'guildMumberCountLabel', ...lineAt(52, -48, 140, 30) }),
     ui.label('ysq', { look: 'faint', ...inBox(180, 34), x: 346, y: 20 }),
-    ui.button('', {
-      node: 'reqBtnNode',
-      tap: 'onTapReq',
-      tone: 'green',
-      x: 346,
-      y: 20,
-      w: 210,
-      h: 92,
-      caption: { as: 'reqLabel' },
-    }),
+    ui.button('sq', { node: 'reqBtnNode', tap: 'onTapReq', tone: 'green', x: 346, y: 20, w: 210, h: 92 }),
     ui.text('', { as: 'admissionLabel', look: 'faint', ...inBox(230, 30), wrap: false, x: 346, y: -56 }),
   ),
 );

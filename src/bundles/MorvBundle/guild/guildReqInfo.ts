@@ -26,7 +26,7 @@ export default panel(GuildReqInfoCmpt, (ui) =>
         { picture: 'kit/panel/inset', w: 880, h: 190 },
         ui.text('', { as: 'guildDescLabel', ...inBox(820, 34, 160) }),
       ),
-      ui.button('', { node: 'btnNode', tap: 'onTap', tone: 'green', w: 380, caption: { as: 'btnLabel' } }),
+      ui.button('sq', { node: 'btnNode', tap: 'onTap', tone: 'green', w: 380 }),
     ],
   }),
 );

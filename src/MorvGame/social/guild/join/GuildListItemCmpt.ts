@@ -4,7 +4,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { seatsText } from '#game/social/guild/guildRules';
 import { showFlag } from '#game/social/guild/guildViews';
-import { applyCaption, applyTo } from '#game/social/guild/join/applying';
+import { applyTo } from '#game/social/guild/join/applying';
 import { lang } from '#main/lang/Language';
 import { Admission, type GuildSummary } from '#main/net/contracts/guild';
 import { openPanel } from '#main/ui/openPanel';
@@ -22,7 +22,6 @@ export class GuildListItemCmpt extends UICmpt {
   guildFlagSprite: Sprite;
   /** Covers the text "applied". */
   reqBtnNode: Node;
-  reqLabel: Label;
 
   override start(): void {
     const guild = this._params;
@@ -31,7 +30,6 @@ export class GuildListItemCmpt extends UICmpt {
     this.guildLeaderNameLabel.string = lang.format('leaderName', guild.guildLeader || '?');
     this.guildMumberCountLabel.string = seatsText(guild);
     this.admissionLabel.string = lang.format(guild.publictype === Admission.open ? 'yxksjr' : 'guildsh');
-    this.reqLabel.string = lang.format(applyCaption(guild));
     this.reqBtnNode.active = !GuildMgr.Instance.getGuildReqed(guild.id);
     showFlag(this.guildFlagSprite, guild.flag);
   }

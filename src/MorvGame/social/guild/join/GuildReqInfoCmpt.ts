@@ -4,7 +4,7 @@ import type { Sprite } from '#engine/widgets/Sprite';
 import { GuildMgr } from '#game/social/guild/GuildMgr';
 import { seatsText } from '#game/social/guild/guildRules';
 import { runOn, showFlag } from '#game/social/guild/guildViews';
-import { applyCaption, applyTo } from '#game/social/guild/join/applying';
+import { applyTo } from '#game/social/guild/join/applying';
 import { lang } from '#main/lang/Language';
 import type { GuildSummary } from '#main/net/contracts/guild';
 import { NativeMgr } from '#main/sdk/NativeMgr';
@@ -21,12 +21,10 @@ export class GuildReqInfoCmpt extends UICmpt {
   guildDescLabel: Label;
   guildFlagSprite: Sprite;
   btnNode: Node;
-  btnLabel: Label;
 
   override start(): void {
     const guild = this._params;
     this.btnNode.active = !GuildMgr.Instance.getSelf();
-    this.btnLabel.string = lang.format(applyCaption(guild));
     this.guildNameLabel.string = guild.name;
     this.guildLevelLabel.string = lang.format('Level', guild.level);
     this.guildLeaderNameLabel.string = lang.format('leaderName', guild.guildLeader);

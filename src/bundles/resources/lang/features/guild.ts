@@ -13,10 +13,6 @@ export const texts = {
   yxksjr: ['允许快速加入', 'Anyone may join'],
   guildsh: ['协会审核', 'By application'],
   quitCD: ['{val}后可以操作', 'Available in {val}'],
-  guildQuitWait: [
-    '刚刚退出过协会，{val}后可以操作',
-    'You have just left a guild. You can join or found one in {val}',
-  ],
   sryw: ['您输入的ID有误', 'The ID you entered is wrong'],
   ghym: ['协会已满员', 'The guild is full'],
   yjrgh: ['已加入协会', 'Already in a guild'],
@@ -70,7 +66,6 @@ export const texts = {
   qdxg: ['确定修改', 'Save Changes'],
   guildName: ['协会名字', 'Guild Name'],
   sq: ['申请', 'Apply'],
-  guildJoin: ['加入', 'Join'],
   ysq: ['已申请', 'Applied'],
   pz: ['批准', 'Approve'],
   jj: ['拒绝', 'Decline'],
