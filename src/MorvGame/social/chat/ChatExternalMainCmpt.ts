@@ -330,9 +330,7 @@ export class ChatExternalMainCmpt extends UICmpt {
 
   updateShowFriendChat(): void {
     const { partner } = this;
-    this.FiendNameLabel.string =
-      partner?.accountName ||
-      `${textByIndex(Caption.privateMessage)}${lang.colon}${lang.format('chatPrivateNote')}`;
+    this.FiendNameLabel.string = partner?.accountName || textByIndex(Caption.privateMessage);
     this.sendChatNode.active = !!partner;
     this.returnBtn.active = !!partner;
     this.sendChatNodeHW.active = false;

@@ -32,7 +32,6 @@ export const texts = {
   chatQuickJoin: ['快速加入', 'Quick Join'],
   chatWorldNote: ['所有在线的法师都能看到这里的发言', 'Every mage who is online can read this'],
   chatRecruitNote: ['正在为联合守卫寻找队友的法师', 'Mages who want a partner for a team raid'],
-  chatPrivateNote: ['只有你们两人能看到', 'only you two see it'],
   chatPickTalk: ['点击一位好友，继续聊天', 'Tap a friend to go on talking'],
   chatStartTalk: ['点击好友的头像，即可发起私信', "Tap a friend's portrait to write to them"],
   chatQuietWorld: ['酒馆里静悄悄的。\n来打个招呼吧！', 'The tavern is quiet.\nBe the first to say hello!'],
