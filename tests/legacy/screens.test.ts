@@ -101,11 +101,7 @@ it('the gem workshop sends two to five gems of one slot and one quality', async 
   choose(gem, gem, gem, gem, gem);
   expect([filled(), counts()]).toEqual([5, ['4', '3', '2', '1', '6', '4']]);
   await press(places[1]);
-  expect([filled(), counts()[5], textOf('LabelNum')]).toEqual([
-    4,
-    '1',
-    textByKey('castle_gemstone_tips_17', 60),
-  ]);
+  expect([filled(), counts()[5], textOf('LabelNum')]).toEqual([4, '1', '60%']);
 
   await press('BtnHecheng');
   await press('sureBtn');

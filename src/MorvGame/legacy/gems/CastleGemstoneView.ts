@@ -74,7 +74,7 @@ export class CastleGemstoneView extends BaseView {
   }
 
   private showRate(rate: number): void {
-    this.setLabelStr(this.part('LabelNum'), rate ? textByKey('castle_gemstone_tips_17', rate) : '');
+    this.setLabelStr(this.part('LabelNum'), rate ? `${rate}%` : '');
   }
 
   private bindButtons(): void {

@@ -72,7 +72,6 @@ export const castle = {
   castle_gemstone_tips_14: ['请选择宝石', 'Please select a gem'],
   castle_gemstone_tips_15: ['一键放入', 'Add All'],
   castle_gemstone_tips_16: ['合成', 'Combine'],
-  castle_gemstone_tips_17: ['成功率：%d%', 'Success rate: %d%'],
   castle_gemstone_tips_18: ['宝石已锁定', 'Gem locked'],
   castle_gemstone_tips_19: ['宝石已解锁', 'Gem unlocked'],
   wall_tips_1: ['城墙血量：', 'Wall durability: '],
