@@ -95,7 +95,7 @@ describe('remaining times', () => {
     ['GetResidueTime1', 2 * DAY, undefined, '2天', '2d'],
     ['GetResidueTime1', 2 * DAY + 1, true, '剩余3天', '3d left'],
     ['GetResidueTime1', HOUR + 5, undefined, '01:00:05', '01:00:05'],
-    ['GetResidueTime2', DAY + 23.5 * HOUR, undefined, '剩余2天0小时', '2d 0h left'],
+    ['GetResidueTime2', DAY + 23.5 * HOUR, undefined, '剩余1天24小时', '1d 24h left'],
     ['GetResidueTime2', DAY + 2 * HOUR, true, '1天2小时', '1d 2h'],
     ['GetResidueTime2', 59, undefined, '剩余：00:00:59', 'Left: 00:00:59'],
     ['GetResidueTime2', 59, true, '00:00:59', '00:00:59'],

@@ -106,16 +106,17 @@ export class GameTime {
     return lang.format(remaining ? 'RemainingTime' : 'ResidueTimeLang', { num: Math.ceil(seconds / DAY) });
   }
 
-  /** Days and hours rounded up, or hh:mm:ss when under a day remains. `bare` omits the word "remaining". */
+  /**
+   * Days, and hours rounded up to 24 at most, or hh:mm:ss when under a day remains. `bare` omits the word
+   * "remaining".
+   */
   static GetResidueTime2(seconds: Seconds, bare = false): string {
-    if (isAbsent(seconds)) return '';
-    return daysAndHours(seconds < DAY ? seconds : Math.ceil(seconds / HOUR) * HOUR, bare);
+    return daysAndHours(seconds, bare, Math.ceil);
   }
 
   /** Days and hours rounded down. */
   static GetResidueTime4(seconds: Seconds, bare = false): string {
-    if (isAbsent(seconds)) return '';
-    return daysAndHours(seconds, bare);
+    return daysAndHours(seconds, bare, Math.floor);
   }
 
   /**
@@ -349,11 +350,12 @@ function joinUnits([v0, v1, v2, v3]: string[]): string {
   return StringUtils.formatKey(GameTime.timeformat, { v0, v1, v2, v3 });
 }
 
-function daysAndHours(seconds: number, bare: boolean): string {
-  const { v0: num1, v1: num2 } = GameTime.GetTimeMap(seconds);
-  return num1
-    ? lang.format(bare ? 'ResidueTimeLang2' : 'ResidueTimeLang1', { num1, num2 })
-    : lastDay(seconds, bare);
+function daysAndHours(seconds: Seconds, bare: boolean, round: (hours: number) => number): string {
+  if (isAbsent(seconds)) return '';
+  if (seconds < DAY) return lastDay(seconds, bare);
+  const num1 = Math.floor(seconds / DAY);
+  const num2 = round((seconds % DAY) / HOUR);
+  return lang.format(bare ? 'ResidueTimeLang2' : 'ResidueTimeLang1', { num1, num2 });
 }
 
 function lastDay(seconds: number, bare: boolean): string {
