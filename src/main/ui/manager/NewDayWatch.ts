@@ -32,6 +32,7 @@ export class NewDayWatch {
     const request = HttpGetUserInfo.f(({ jsonData: { character } }) => {
       // This clock may be a moment ahead of the server's, where it is still yesterday.
       if (this.dayStart === today) this.dayStart = Math.min(today, character.tasks.dailyTaskTime || today);
+      console.log('doGetUserInfo----11222');
       this.onRecord(character);
       // A mail may have been claimed without an answer.
       C2S.c2h(HttpGetMails.f());
