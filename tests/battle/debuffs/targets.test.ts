@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { Combat } from '#game/battle/Combat';
 import { CCardModel } from '#game/battle/cards/CCardModel';
 import { EmStateType as State } from '#game/rules/debuffs/EmStateType';
-import { EmBulletType, EmSkillGroup, EmSkillSeries } from '#game/skills/SkillConst';
+import { EmBulletType, EmSkillGroup } from '#game/skills/SkillConst';
 import { type Application, debuffStage, liveDebuffs, shown } from '#tests/battle/debuffs/stage';
 
 describe('timed states', () => {
@@ -114,17 +114,6 @@ describe('damage over time', () => {
       return flames().length;
     });
     expect(counts).toEqual([1, 1, 0]);
-  });
-
-  it.each([
-    [EmSkillSeries.Physical, 0],
-    [EmSkillSeries.FireSystem, 1],
-  ])('a physical burn on an enemy immune to series %i shows %i flames', async (series, flames) => {
-    const { fight, apply, dummy } = await debuffStage();
-    const on = dummy({ affixes: [{ id: 2007, series }] });
-    apply(401, { on, time: 2 });
-    fight.run(0.5);
-    expect([shown('Burning').length, on.hasDebuff(State.Burning)]).toEqual([flames, true]);
   });
 
   it('deals the damage of every stacked burn, and none on a corpse', async () => {

@@ -589,11 +589,6 @@ export class CEnemyCtrl implements StateBearer, attr.AffixBearer {
     return Combat.triggerSystem.neglectingDamageReduction2(skill, this) || change;
   }
 
-  /** Whether it is by nature immune to the skill's damage. */
-  isProofAgainst(skill: CSkillModel): boolean {
-    return !!attr.immunityTo(this._model.buffs, skill);
-  }
-
   immuneInjury(skill: CSkillModel): boolean {
     if (this._state === EnemyState.Destroied) return false;
     return attr.enemyBuffImmuneInjury(this._model.buffs, skill, this.states.hasAny(DAMAGE_IMMUNITIES), this);

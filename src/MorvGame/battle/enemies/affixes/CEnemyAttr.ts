@@ -102,14 +102,6 @@ function protectsFrom({ data }: CEnemyBuff, debuff: Debuff): boolean {
   return data.id === Affix.Debuff2006 && isNamed;
 }
 
-/** Returns the affix that keeps all of the skill's damage off. */
-export const immunityTo = (affixes: Affixes, skill: SkillTraits): CEnemyBuff | undefined =>
-  affixes.find(
-    ({ data }) =>
-      (data.id === Affix.Debuff2007 && data.series === skill.series) ||
-      (data.id === Affix.Debuff2008 && data.ballisticType === skill.ballisticType),
-  );
-
 /** Whether the skill does no damage at all. */
 export function enemyBuffImmuneInjury(
   affixes: Affixes,
@@ -117,9 +109,15 @@ export function enemyBuffImmuneInjury(
   immuneByState: boolean,
   bearer: AffixBearer,
 ): boolean {
-  const immunity = immunityTo(affixes, skill);
-  if (immunity) bearer.affixActed(immunity.data.id);
-  return !!immunity || immuneByState;
+  for (const { data } of affixes) {
+    const isImmune =
+      (data.id === Affix.Debuff2007 && data.series === skill.series) ||
+      (data.id === Affix.Debuff2008 && data.ballisticType === skill.ballisticType);
+    if (!isImmune) continue;
+    bearer.affixActed(data.id);
+    return true;
+  }
+  return immuneByState;
 }
 
 /** Whether the skill's projectile loses its penetration at this enemy. */

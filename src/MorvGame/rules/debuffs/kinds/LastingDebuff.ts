@@ -121,7 +121,6 @@ export const lastings: Readonly<Record<number, Lasting>> = {
 export class LastingDebuff extends CDebuffCtrl {
   /** The debuff that draws this one's look on the target. */
   private drawer: CDebuffCtrl | undefined = undefined;
-  private isHidden = false;
   /** In how many updates it acts again. */
   private naps = 0;
   private restedAt = FRACTIONAL_ZERO;
@@ -134,7 +133,7 @@ export class LastingDebuff extends CDebuffCtrl {
     if (this.state === EmDebuffState.Waiting || --this.naps > 0) return;
     this.wake();
     super.doUpdate(dt);
-    if (!dt || this.state !== EmDebuffState.Working || !this.isHidden) return;
+    if (!dt || this.state !== EmDebuffState.Working || !this.drawer || this.drawer === this) return;
     const untilTick = this.row.damage ? this.model.currentDamageCountDown : LONGEST_REST;
     this.naps = Math.floor(Math.min(this.duration, untilTick, LONGEST_REST) / dt);
     this.restedAt = Combat.debuffSystem.time + dt;
@@ -148,7 +147,7 @@ export class LastingDebuff extends CDebuffCtrl {
   override enterField(): void {
     if (this.state !== EmDebuffState.Waiting) return;
     const { target } = this.model;
-    if (this.row.prefab && target && this.needsView(target)) this.draw();
+    if (this.row.prefab && target && !this.isDrawnByAnother(target)) this.draw();
     else this.start();
   }
 
@@ -180,7 +179,7 @@ export class LastingDebuff extends CDebuffCtrl {
       if (!target || target.isDead()) this.setToDead();
       if (this.state === EmDebuffState.Dead) return;
       if (this.drawer === this) this.view?.setPosition(this.anchor);
-      else if (target && this.needsView(target)) this.draw();
+      else if (target && !this.isDrawnByAnother(target)) this.draw();
     }
     if (!damage || !target || !this.tick(dt, interval)) return;
     for (let hits = damage.hits?.(target) ?? 1; hits > 0 && !target.isDead(); hits--)
@@ -217,16 +216,11 @@ export class LastingDebuff extends CDebuffCtrl {
     if (row.mark) Combat.debuffSystem.marks.show(row.mark, model.target, this.duration);
   }
 
-  /**
-   * When the drawing debuff ends, the next one that asks takes over. Damage that its target is immune to isn't
-   * seen at all.
-   */
-  private needsView(target: CEnemyCtrl): boolean {
-    const isHarmless = !!this.row.damage && target.isProofAgainst(this.model.skill.model);
-    if (!isHarmless && (!this.drawer || this.drawer.state >= EmDebuffState.Dead))
+  /** When the drawing debuff ends, the next one that asks takes over. */
+  private isDrawnByAnother(target: CEnemyCtrl): boolean {
+    if (!this.drawer || this.drawer.state >= EmDebuffState.Dead)
       this.drawer = Combat.debuffSystem.marks.drawerOf(this, target);
-    this.isHidden = isHarmless || this.drawer !== this;
-    return !this.isHidden;
+    return this.drawer !== this;
   }
 
   private draw(): void {
