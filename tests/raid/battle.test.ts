@@ -369,6 +369,16 @@ describe('a stored raid', () => {
     expect(Combat.model.battleDuration).toBeGreaterThan(seconds);
   });
 
+  it('is won at once if nobody is left to beat', async () => {
+    const fight = await startRaid(0, STILL);
+    Core.storage.set('CombatWave', Combat.enemySystem.totalWave);
+    Core.storage.set('CombatSendingTroopsState', 3);
+    await fight.reload();
+    raid.onConnect();
+    await fight.eventually(hasBegun);
+    expect(fight.until(() => fight.isOver)).toBeLessThan(1);
+  });
+
   it('begins without another charge if only the server knows of its start', async () => {
     const fight = await startRaid(0, STILL);
     Core.storage.remove('CombatType');

@@ -31,6 +31,10 @@ export class PVEEnemySystem extends WaveEnemySystem {
     return this._level <= LAST_GUIDED_LEVEL ? 0.7 : 1;
   }
 
+  protected override get resumeGrace(): number {
+    return 5;
+  }
+
   protected override beforeBatch(): void {
     this.onAddBox();
   }

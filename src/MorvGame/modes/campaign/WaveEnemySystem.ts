@@ -35,8 +35,6 @@ export type WaveRow = Pick<
 const UNSCALED: LevelScale = { map: 1, attValue: 0, hpValue: 0, hpValue2: 0 };
 /** The first levels go at a brisker pace. */
 export const LAST_GUIDED_LEVEL = 2;
-/** Seconds for restored enemies to appear before an empty field counts as a victory. */
-const RESUME_GRACE = 5;
 
 /** Sends a level's waves, and declares the victory when the last one is beaten. */
 export abstract class WaveEnemySystem extends EnemySystem {
@@ -58,6 +56,11 @@ export abstract class WaveEnemySystem extends EnemySystem {
   /** Seconds between two batches. */
   protected get tick(): number {
     return 1;
+  }
+
+  /** Seconds after a resume before an empty field counts as a victory. */
+  protected get resumeGrace(): number {
+    return 0;
   }
 
   /** Whether the field lets the battle end, once all waves are sent. */
@@ -130,7 +133,7 @@ export abstract class WaveEnemySystem extends EnemySystem {
     if (storage.getNumber('CombatBossWave') === this._currWave) this._waveBoss.set(this._currWave, 1);
     this._model.combatData.pipeCount = storage.getNumber('CombatPipeCount') || 1;
     this.setState(storage.getNumber('CombatSendingTroopsState') || Sending.Wave);
-    if (this._sendingTroopsState === Sending.AllSent) this._countdown = RESUME_GRACE;
+    if (this._sendingTroopsState === Sending.AllSent) this._countdown = this.resumeGrace;
     this.createEnemyInBattlefield();
   }
 
