@@ -12,13 +12,6 @@ export class HMails {
     for (const mail of this.mailList) this.mails.set(mail.id, mail);
   }
 
-  /** Whether a mail that the player hasn't opened yet brings this item. */
-  brings(itemId: string): boolean {
-    return this.mailList.some(
-      ({ isRead, items }) => !isRead && items.some(({ id }) => String(id) === itemId),
-    );
-  }
-
   getMailById(id: string): HMail | undefined {
     return this.mails.get(id);
   }
