@@ -30,7 +30,7 @@ export class TriggerBase {
     this.target = new Target(record.target);
     this.conditions = record.conditions.map((condition) => new Condition(condition, this.target));
     this.effects = record.effects.map((effect) => new Effect(effect));
-    if (DebugSwitch.isShowGM) {
+    if (DebugSwitch.isDebugging) {
       for (const [index, { value }] of values) console.log('trigger', record.id, record.name, index, value);
     }
   }
