@@ -430,7 +430,7 @@ it('the list of taken skills unfolds one row at a time and resumes on closing', 
   fight.take(105, 201, 201, 202);
   const skills = Combat.skillSystem.getAllUseSkillAndCard();
   await open(UIID.SelectedSkillList, SkillListView, (list) => list.setOptions({ skills }));
-  expect(textOf('Container/Title')).toBe('卡牌');
+  expect(textOf(find('Container/Title', fight.screen(UIID.SelectedSkillList)))).toBe('卡牌');
   const rows = find('SkillScrollView/view/content').children.filter(isShown);
   const heights = () => rows.map(({ height }) => height);
   tap(find('BtnExpand', rows[0]));
