@@ -429,6 +429,9 @@ describe('the activity screen', () => {
       character.global.monthcard = character.tasks.dailyTaskTime + 3 * DAY;
     });
     expect(textOf('banner/clock')).toBe('3天');
+    const { ProgressBar, progressLabel } =
+      find('Node8/cards').children[1].getComponentInChildren(ActivityItemCmpt)!;
+    expect([ProgressBar.progress, progressLabel.node.active]).toEqual([1, false]);
     tapIn(city, find('Node8/cards').children[1], 'btn');
     takeRewards(city);
     expect(isStamped(find('Node8/cards').children[1])).toBe(true);

@@ -52,7 +52,8 @@ export class ActivityItemCmpt extends TaskRow {
     const { title, rewards, count, state } = this.content();
     this.itemName.string = title;
     if (count) this.showCount(...count);
-    for (const { node } of [this.ProgressBar, this.progressLabel]) node.active = !!count;
+    else this.ProgressBar.progress = 1;
+    this.progressLabel.node.active = !!count;
     this.showRewards(rewards);
     this.showState(state);
   }
