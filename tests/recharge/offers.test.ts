@@ -42,7 +42,6 @@ describe('the month cards', () => {
     buyer.skip(DAY);
     await buyer.wait(6);
     expect([textOf('syDay1'), !!shown('btnPick', card)]).toEqual(['剩余29天', true]);
-    expect(textOf('buyBtn1')).toContain('续期');
     await buyer.tap('buyBtn1');
     await buyer.pay();
     expect([textOf('syDay1'), buyer.count(Item.vouchers)]).toEqual(['剩余59天', 140]);

@@ -55,8 +55,7 @@ export abstract class MonthCardCell extends UICell {
     const isClaimed = ShopManager.Instance[monthCardFields[this.cardId].claimedOn] >= GameTime.TodayZeroSec;
     this.btnPick.active = isActive && !isClaimed;
     this.btnPicky.active = isActive && isClaimed;
-    const price = cardPrice(benefitCardConfig.GetConfig(this.cardId));
-    this.parts.price.string = isActive ? lang.format('card_extend', { val: price }) : price;
+    this.parts.price.string = cardPrice(benefitCardConfig.GetConfig(this.cardId));
     this.parts.buy.active = true;
     this.showDaysLeft();
     if (isActive) this.schedule(this.showDaysLeft, 1);

@@ -14,7 +14,6 @@ export const texts = {
   card_daily: ['每日领取', 'Every day'],
   card_atOnce: ['购买即得', 'At once'],
   card_active: ['生效中', 'ACTIVE'],
-  card_extend: ['续期 {val}', 'Extend {val}'],
   card_noAds: ['免看广告，直接领奖', 'Ad rewards without the ads'],
   card_dailyGoods: ['每日领取钻石、体力和图纸', 'Diamonds, energy, blueprints daily'],
   card_stamina: ['体力上限+{val}', 'Energy limit +{val}'],
