@@ -27,9 +27,7 @@ export class PhysicalPop2Cmpt extends UICmpt {
 
   show(): void {
     this.most.string = `/${systemConfigs.Stamina_Supply_max}`;
-    this.hours.string = lang.format('mtlqtl', {
-      val: systemConfigs.Scheduled_Email.map((hour) => `${hour}:00`).join(lang.separator),
-    });
+    this.hours.string = lang.format('mtlqtl', { val: systemConfigs.Scheduled_Email.join('、') });
     this.showStored();
     this.list.destroyAllChildren();
     for (let i = 0; i < ShopManager.Instance.StaminaSupply.amassCount; i++) this.addOnTop(SupplyKind.stored);

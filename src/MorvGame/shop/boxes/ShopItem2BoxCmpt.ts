@@ -236,7 +236,7 @@ export class ShopItem2BoxCmpt extends ShopCell {
 
   private showGuarantee(): void {
     const { guarantee, drawsToGuarantee, holdsHeroes, kindWord } = this.box;
-    const prize = joinWords(qualityName(guarantee), kindWord);
+    const prize = joinWords(qualityName(guarantee), kindWord, 'x1');
     this.des1.string = lang.format(holdsHeroes ? '10remaingreen1' : '10remaingreen', {
       val: drawsToGuarantee,
     });

@@ -43,7 +43,7 @@ export const texts = {
     '再付费抽<size=40><color=#9ef243>{val}</color></size>次必得',
     'Guaranteed within <size=40><color=#9ef243>{val}</color></size> paid {val|draw|draws}:',
   ],
-  sybd1: ['<color={val2}>{val3}{val4}</color>', '<color={val2}>{val3} {val4}</color>'],
+  sybd1: ['<color={val2}>{val3}{val4}x1</color>', '<color={val2}>{val3} {val4} x1</color>'],
   sybd2: [
     '<size=40><color=#9ef243>{val}</color></size>次内必得',
     'Guaranteed within <size=40><color=#9ef243>{val}</color></size> {val|draw|draws}:',
@@ -101,7 +101,7 @@ export const texts = {
     "Energy potions you didn't buy wait here, up to {val}.",
   ],
   mtlqtl: [
-    '<outline width=3 color=black>每天<color=green>{val}</>可领取体力</>',
+    '<outline width=3 color=black>每天<color=green>{val}</>点可领取体力</>',
     '<outline width=3 color=black>Claim Energy daily at <color=green>{val}</></>',
   ],
   wfgm: ['购买的档位有误，无法购买。', 'The purchased tier is incorrect; purchase is not possible.'],
