@@ -103,6 +103,6 @@ export class ShopFreeCentCmpt extends UICell {
 
   private showCountdown(): void {
     const left = ShopManager.Instance.shopNew202AmassEndTime - GameTime.Now;
-    this.status.string = GameTime.GetResidueTime4(Math.max(0, left), true);
+    this.status.string = GameTime.GetResidueTime4(Math.max(0, left));
   }
 }
