@@ -2,20 +2,17 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/widgets/Label';
 import { lang } from '#main/lang/Language';
 
-const Deal = { discount: 1, value: 2 } as const;
+export const Deal = { discount: 1, value: 2 } as const;
 
 /** A discount is the price in tenths of the full price; a value is the goods' worth in percent of the price. */
-interface Terms {
+export interface Terms {
   drType?: number;
   drValue?: number;
 }
 
-/** Tells what an offer's goods are worth, in percent of its price. */
-export const valueText = (percent: number): string => `${lang.format('fanli')}\n${percent}%`;
-
 export function dealText({ drType, drValue }: Terms): string {
   if (!drValue) return '';
-  if (drType === Deal.value) return valueText(drValue);
+  if (drType === Deal.value) return `${drValue}%`;
   if (drType !== Deal.discount) return '';
   return lang.currentLanguage === 'cn' ? drValue + lang.format('zhe') : `-${Math.floor(100 - 10 * drValue)}%`;
 }

@@ -23,7 +23,7 @@ import { redPoint } from '#game/redpoint/RedPointMgr';
 import { ShopGiftItemCmpt } from '#game/shop/offers/ShopGiftItemCmpt';
 import { fillCells } from '#game/shop/RowCell';
 import { ShopManager } from '#game/shop/ShopManager';
-import { dealText, valueText } from '#game/shop/showDeal';
+import { dealText } from '#game/shop/showDeal';
 import { Core } from '#main/core/Core';
 import { Caption } from '#main/lang/codeTexts/Caption';
 import { lang } from '#main/lang/Language';
@@ -238,7 +238,7 @@ export class ActivityUICmpt extends TaskPages {
       row.type = SignInKind.weekly;
     });
     if (pass) this.siginPrice.string = priceText(pass);
-    if (pass?.drValue) this.siginRebate.string = valueText(pass.drValue);
+    if (pass?.drValue) this.siginRebate.string = `${pass.drValue}%`;
     this.unlock_txt.active = isPaid;
     this.siginBuyBtn.active = !isPaid;
     this.updateSiginDays();

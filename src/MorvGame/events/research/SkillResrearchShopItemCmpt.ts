@@ -1,10 +1,10 @@
 import type { SpriteFrame } from '#engine/assets';
 import { gameEvents } from '#engine/EventBus';
 import { Sprite } from '#engine/widgets/Sprite';
+import { researchDeal } from '#game/events/research/researchRules';
 import { announceChange, SkillResearchActivityMgr } from '#game/events/research/SkillResearchActivityMgr';
 import { EventGiftCell } from '#game/events/shared/EventGiftCell';
 import { isFree, stockText, takeOffer } from '#game/events/shared/eventOffers';
-import { dealText } from '#game/shop/showDeal';
 import { ProductType } from '#main/net/contracts/orders';
 import { TipsMgr } from '#main/ui/notices/TipsMgr';
 
@@ -25,7 +25,7 @@ export class SkillResrearchShopItemCmpt extends EventGiftCell {
   }
 
   protected override get rebate(): string {
-    return dealText(this.data);
+    return researchDeal(this.data);
   }
 
   override show(): void {

@@ -1,4 +1,6 @@
 import type { EventOffer } from '#game/events/shared/eventOffers';
+import { Deal, dealText, type Terms } from '#game/shop/showDeal';
+import { lang } from '#main/lang/Language';
 import { EVERY_EDITION, type ResearchRecord } from '#main/net/contracts/calendar';
 import { type Prize, SKILL_RESEARCH } from '#main/net/contracts/research';
 import { SPlayer } from '#main/player/SPlayer';
@@ -33,6 +35,12 @@ export const packsOf = (edition: number): EventOffer[] =>
       ({ templateId, payReward }) =>
         !!payReward?.length && [EVERY_EDITION, edition].includes(Number(templateId)),
     );
+
+/** Words a discount, or what the goods are worth with a caption above it. */
+export function researchDeal(terms: Terms): string {
+  const text = dealText(terms);
+  return text && terms.drType === Deal.value ? `${lang.format('fanli')}\n${text}` : text;
+}
 
 /** Returns percentages, rounded down to hundredths. The last possible prize makes them add up to 100. */
 export function sharesOf(weights: readonly number[]): number[] {

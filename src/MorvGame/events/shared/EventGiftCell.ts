@@ -6,7 +6,6 @@ import { showStacks } from '#game/activity/tasks/showStacks';
 import { EventOfferCell } from '#game/events/shared/EventOfferCell';
 import { isFree, priceCaption, timesTaken } from '#game/events/shared/eventOffers';
 import { recharge } from '#game/recharge/RechargeManager';
-import { valueText } from '#game/shop/showDeal';
 import { lang } from '#main/lang/Language';
 import { stackText } from '#main/lang/stackText';
 import { PayType } from '#main/net/contracts/shop';
@@ -38,7 +37,7 @@ export abstract class EventGiftCell extends EventOfferCell {
 
   /** The text of the badge; none hides it. */
   protected get rebate(): string {
-    return this.data.discount ? valueText(this.data.discount) : '';
+    return this.data.discount ? `${this.data.discount}%` : '';
   }
 
   show(): void {

@@ -39,8 +39,8 @@ export function eventGiftRow<C extends EventGiftCell>(own: Ui<C>, picture: Art, 
     badge ??
       tag(
         ui,
-        { node: 'adv', x: 366, y: 88, h: 84, angle: -8 },
-        ui.text('', { as: 'fbValue', y: 2, ...fitted(116, 72, 32), lineHeight: 34 }),
+        { node: 'adv', x: 366, y: 88, angle: -8 },
+        ui.text('', { as: 'fbValue', y: 2, ...oneLine(116, 34) }),
       ),
   );
 }

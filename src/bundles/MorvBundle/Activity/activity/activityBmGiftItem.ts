@@ -2,7 +2,7 @@ import { frameAt } from '#bundles/kit/art';
 import { redPoint } from '#bundles/kit/itemCell';
 import { panel } from '#bundles/kit/Layout';
 import { FROM_LEFT, HIDDEN } from '#bundles/kit/places';
-import { fitted, oneLine } from '#bundles/kit/texts';
+import { oneLine } from '#bundles/kit/texts';
 import { PACK_ROW } from '#bundles/screens/tasks/pageArt';
 import { cellRow } from '#bundles/screens/tasks/rows';
 import { ActivityBmGiftItemCmpt } from '#game/activity/welfare/ActivityBmGiftItemCmpt';
@@ -33,8 +33,8 @@ export default panel(
       ),
       ui.sprite('', { as: 'soldout', ...BUTTON, h: 84, angle: 6, ...HIDDEN }),
       ui.node(
-        { node: 'adv', x: 366, y: 86, w: 124, h: 84, angle: -8, picture: 'kit/mark' },
-        ui.text('', { as: 'fbValue', y: 2, ...fitted(108, 72, 32), lineHeight: 34 }),
+        { node: 'adv', x: 366, y: 86, w: 124, h: 52, angle: -8, picture: 'kit/mark' },
+        ui.text('', { as: 'fbValue', y: 2, ...oneLine(108, 32) }),
       ),
     ),
   () => ({ bgArr: [0, 1, 2, 3].map((style) => frameAt(`MorvBundle/Tasks/pack${style}`)) }),

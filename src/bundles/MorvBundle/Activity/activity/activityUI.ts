@@ -34,10 +34,10 @@ const SHOP_BUTTON = { w: 400, h: 96 } as const;
 const SHOP_BADGE = { x: 190, y: 40 } as const;
 const OFFER_TEXT = { x: -284, anchor: FROM_LEFT, align: 'left' } as const;
 
-const mark = (ui: Own, as: 'siginRebate' | 'mr_zj_zk', h: number): Piece =>
+const mark = (ui: Own, as: 'siginRebate' | 'mr_zj_zk'): Piece =>
   ui.node(
-    { name: 'mark', x: -376, y: -52, w: 124, h, angle: 8, picture: 'kit/button/gold' },
-    ui.text('', { as, y: 3, ...fitted(108, h - 8, 30), lineHeight: 32 }),
+    { name: 'mark', x: -376, y: -52, w: 112, h: 50, angle: 8, picture: 'kit/button/gold' },
+    ui.text('', { as, y: 3, ...oneLine(96, 30) }),
   );
 
 const signInPage = (ui: Own): Piece =>
@@ -47,7 +47,7 @@ const signInPage = (ui: Own): Piece =>
     ui.node(
       { name: 'pass', ...OFFER },
       ui.sprite(taskIcon('weekly'), { x: -366, y: 12, ...square(124) }),
-      mark(ui, 'siginRebate', 80),
+      mark(ui, 'siginRebate'),
       ui.label('welfare_pass_pitch', { ...OFFER_TEXT, y: 36, ...fitted(452, 80, 34), look: 'gold' }),
       ui.rich('', { as: 'siginDays', ...OFFER_TEXT, y: -26, look: 'light', fontSize: 32 }),
       ui.button('', {
@@ -90,7 +90,7 @@ const packsPage = (ui: Own): Piece =>
     ui.node(
       { name: 'oneKey', ...OFFER },
       ui.sprite(taskIcon('gifts'), { x: -366, y: 12, ...square(124) }),
-      mark(ui, 'mr_zj_zk', 50),
+      mark(ui, 'mr_zj_zk'),
       ui.label('welfare_buy_all', { ...OFFER_TEXT, y: 34, ...oneLine(440, 42), look: 'gold' }),
       ui.label('welfare_apart', { ...OFFER_TEXT, y: -28, ...oneLine(200, 32) }),
       ui.text('', { as: 'mr_zj_y', x: -6, y: -28, ...oneLine(140, 40) }),

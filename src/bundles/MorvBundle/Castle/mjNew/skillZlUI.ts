@@ -3,7 +3,7 @@ import { panel } from '#bundles/kit/Layout';
 import { priceButton } from '#bundles/kit/offerCell';
 import { FROM_LEFT, HIDDEN, square } from '#bundles/kit/places';
 import { popup } from '#bundles/kit/popup';
-import { fitted, oneLine } from '#bundles/kit/texts';
+import { oneLine } from '#bundles/kit/texts';
 import { purse, SIGN_X, SOLD_OUT, stallFront, tag } from '#bundles/screens/boxes/stall';
 import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
 import { SkillZlItemCmpt } from '#game/shop/side/SkillZlItemCmpt';
@@ -55,7 +55,7 @@ const pack = panel(SkillZlItemCmpt, (ui) =>
         ui.label('Free', { look: 'title', fontSize: 44 }),
       ),
     ),
-    tag(ui, { node: 'adv', x: 356, y: 60, h: 84 }, { as: 'fbValue', ...fitted(124, 72, 32), lineHeight: 34 }),
+    tag(ui, { node: 'adv', x: 356, y: 60 }, { as: 'fbValue' }),
     ui.sprite('', { as: 'soldout', ...SOLD_OUT, x: BUTTON.x }),
   ),
 );
