@@ -160,7 +160,7 @@ export const numbered = {
   132: ['方案%d', 'Plan %d'],
   133: ['切换方案成功', 'Plan changed'],
   134: ['品质', 'Quality'],
-  135: ['品质%d', 'Quality: %d'],
+  135: ['品质%d', 'Quality %d'],
   136: ['材料不足或装备已满级', 'Insufficient materials, or equipment level is maxed out'],
   137: ['已达到最高星级', 'Maxed out star rating'],
   138: ['激活成功', 'Activated'],
