@@ -178,6 +178,8 @@ export class GameServer {
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     this.load.addAnswer(response, REQUEST_BYTES);
+    // A post has its turn once it has arrived.
+    if (request.method !== 'POST') await this.turns.next(request.socket);
     try {
       const url = urlOf(request);
       if (this.gate.welcome(url, request, response)) return;

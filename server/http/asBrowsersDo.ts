@@ -1,6 +1,6 @@
 import type { RequestListener } from 'node:http';
 
-/** As many as the game has files. */
+/** Far more than browsers ask for on one connection, which is a few dozen at most. */
 const MOST_IN_A_ROW = 150;
 
 /**

@@ -10,6 +10,7 @@ import { schemas } from '#main/net/sproto/SprotoSpbData';
 import { Item } from '#main/player/items/Item';
 import { Accounts } from '#server/Accounts';
 import { bodyFields } from '#server/http/PostReader';
+import { LoginDesk } from '#server/LoginDesk';
 import { ServerClock } from '#server/ServerClock';
 import { SurveyDesk } from '#server/SurveyDesk';
 import { Batch } from '#server/store/Batch';
@@ -28,6 +29,8 @@ async function connection(port: number): Promise<Socket> {
 
 const post = (path: string, body: string, length = body.length) =>
   `POST ${path} HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: ${length}\r\n\r\n${body}`;
+
+const get = (path: string) => `GET ${path} HTTP/1.1\r\nHost: 127.0.0.1\r\n\r\n`;
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
@@ -61,7 +64,6 @@ it('whoever posts without waiting for the answers is cut off', async () => {
 
 it('files may be fetched without waiting for the answers, but not countless ones', async () => {
   const { port } = await startServer();
-  const get = (path: string) => `GET ${path} HTTP/1.1\r\nHost: 127.0.0.1\r\n\r\n`;
   const phone = await connection(port);
   let answers = '';
   phone.on('data', (data) => {
@@ -115,18 +117,22 @@ it('one machine has one request in a turn of the event loop, however many connec
   let turn = 0;
   const turns: number[] = [];
   vi.spyOn(server.realms.get(1)!, 'run').mockImplementation(() => ({ r: 0, turns: turns.push(turn) }));
+  const fetched = vi.spyOn(LoginDesk.prototype, 'tableVersion');
+  onTestFinished(() => fetched.mockRestore());
+  fetched.mockImplementation(() => ({ version: turns.push(turn) }));
   const count = () => {
     turn++;
-    if (turns.length < 40) setImmediate(count);
+    if (turns.length < 100) setImmediate(count);
   };
   count();
   for (const { login, line, socket } of players) {
     void line.ask('friend_refresh_all');
     const { accountId: open_id, token } = login;
-    socket.write(post('/?cmd=global_heartbeat', JSON.stringify({ sid: 1, open_id, token })));
+    const heartbeat = post('/?cmd=global_heartbeat', JSON.stringify({ sid: 1, open_id, token }));
+    socket.write(heartbeat + get('/config-version').repeat(3));
   }
-  await soon(() => expect(turns).toHaveLength(40));
-  expect(new Set(turns).size).toBeGreaterThan(30);
+  await soon(() => expect(turns).toHaveLength(100));
+  expect(new Set(turns).size).toBeGreaterThan(80);
 });
 
 it('who never reads is cut off before the messages fill the memory, and nobody else', async () => {
