@@ -292,10 +292,10 @@ export class CombatUICtrl {
 
   /** Introduces a monster, once per player. One whose note was cut off by the battle's end is introduced again. */
   showDebuffNote(monsterId: string): void {
-    if (this.known.has(monsterId) || !this._model?.isPVE) return;
-    this.known.add(monsterId);
     const row = ExcelMMonster.Inst.getDataById(monsterId);
-    if (!row || isIntroduced(row.id)) return;
+    if (!row || this.known.has(row.name) || !this._model?.isPVE) return;
+    this.known.add(row.name);
+    if (isIntroduced(row.id)) return;
     this.addNote({ monsterId: row.id, onRead: () => setIntroduced(row.id) });
   }
 

@@ -44,7 +44,7 @@ describe('monster notes', () => {
     }
     introduce();
     expect(note.active).toBe(false);
-    Combat.uiRootCtrl.showDebuffNote('102_2');
+    for (const id of ['102_2', '322_1']) Combat.uiRootCtrl.showDebuffNote(id);
     fight.run(1);
     expect(note.active).toBe(false);
   });

@@ -7,12 +7,18 @@ import { needsExplaining } from '#game/battle/enemies/affixes/CEnemyAttr';
 import { BundleID } from '#main/core/assets/BundleID';
 import { Core } from '#main/core/Core';
 import { getLabelByPath } from '#main/core/view/NodeUtil';
+import { ExcelMMonster } from '#main/tables/monsters/ExcelMMonster';
 import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttributes';
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { MonsterType } from '#main/tables/monsters/MonsterType';
 
-/** A monster's note is the same on every map, and is stored under its row of the first. */
-const noteKey = (monsterId: string) => `Monster${monsterId.split('_')[0]}_1`;
+/** A monster may have several rows, one for each map and some for twins. Its note is stored under the first of them. */
+function noteKey(monsterId: string): string {
+  const monsters = ExcelMMonster.Inst;
+  const name = monsters.getDataById(monsterId)?.name;
+  const first = [...monsters.getAllMonsterData().values()].find((monster) => monster.name === name);
+  return `Monster${first?.id ?? monsterId}`;
+}
 
 /** Whether the player has read the monster's note. Ask this last, since reading a stored value is slow. */
 export const isIntroduced = (monsterId: string): boolean => !!Core.storage.get(noteKey(monsterId));
