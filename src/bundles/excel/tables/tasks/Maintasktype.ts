@@ -107,7 +107,7 @@ const kinds: Readonly<Record<MainTaskType, Kind>> = {
     1000,
   ],
   [MainTask.upgradeAlchemyLab]: ['升级炼金坊', 'Upgrade the Alchemy Lab', 'coins', 3000],
-  [MainTask.viewMonster]: ['点关卡的“？”查看怪物', "Tap a stage's ? to see a monster", 'diamonds', 20],
+  [MainTask.viewMonster]: ['点关卡的“？”，再点一个怪物', "Tap a stage's ?, then a monster", 'diamonds', 20],
   [MainTask.spellLevelsRaised]: [
     '技能等级累计提升{val}级',
     'Raise your spells by {val|# level|# levels}',
@@ -150,7 +150,7 @@ const shortNames: Readonly<Record<string, Text>> = {
   [MainTask.abyssLayer]: text('深渊到达第{val}层', 'Reach Abyss floor {val}'),
   [MainTask.phantomFights]: text('挑战封魔之地', 'Enter the Sealed Land'),
   [MainTask.wallLevels]: text('城墙累计升级{val}次', 'Upgrade wall {val|once|# times}'),
-  [MainTask.viewMonster]: text('点“？”查看怪物', 'Look up a monster'),
+  [MainTask.viewMonster]: text('点“？”，再点怪物', 'Look up a monster'),
 };
 
 const maintasktypeTable = table(
