@@ -45,7 +45,7 @@ export const charmGrowth = (level: number): number => 1 + 0.0185 * Math.max(0, l
  * and 6 ask for the first upgrades. Late levels have tougher monsters, since their waves grow slowly at first.
  */
 const levelPressure = (level: number): number =>
-  [0.72, 0.66, 0.55, 0.61, 1.15, 1.03, 1.2, 1.05, 1.1, 1.25, 1.36, 1.39, 1.1][level - 1] ??
+  [0.72, 0.66, 0.55, 0.61, 1, 1.03, 1.2, 1.05, 1.1, 1.25, 1.36, 1.39, 1.1][level - 1] ??
   (level < LATE_LEVEL ? 1.13 : 1.8);
 
 /** Expected player damage at a level, as a multiple of the damage in starter gear. */
