@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { gameEvents } from '#engine/EventBus';
 import { input } from '#engine/input';
 import { Combat } from '#game/battle/Combat';
+import { offerCards } from '#game/battle/owedPicks';
 import { middleOf } from '#game/guide/overlay/reach';
 import { Core } from '#main/core/Core';
 import { textByKey } from '#main/lang/textByKey';
@@ -179,6 +180,17 @@ it('reminds of a wall skill three times in a battle, also if it was used', async
     fight.until(() => !showing(), 1);
   }
   expect(() => fight.until(showing, 120)).toThrow('Still not true');
+});
+
+it('the reminder is over after the next hand of cards', async () => {
+  const fight = await startFight({ level: 3, waves: false, armed: false });
+  fight.spawn({ attack: 1, hp: 1e9, y: -400 });
+  fight.until(() => showing() === '5006', 30);
+  offerCards(1);
+  fight.autoPlayer = new AutoPlayer({ cards: true });
+  fight.until(() => fight.screen(UIID.CombatCardSelect), 3);
+  fight.until(() => !fight.screen(UIID.CombatCardSelect), 5);
+  expect(showing()).toBeUndefined();
 });
 
 it('a wall skill that is dragged as the reminder shows hits the monster at the wall', async () => {

@@ -1,6 +1,7 @@
 import { Component } from '#engine/Component';
 import type { Node } from '#engine/Node';
 import { Combat } from '#game/battle/Combat';
+import { areCardsOpen } from '#game/battle/owedPicks';
 import { leadFingerTo } from '#game/battle/wall/CombatWall';
 import { anchorOn } from '#game/guide/anchors';
 import { GuideId } from '#game/guide/GuideId';
@@ -24,13 +25,13 @@ export function teachDrag(button: Node, target: Node | null): void {
   button.addComponent(WallLesson);
 }
 
-/** Keeps the hand of a reminder on the closest walker, and ends it with the last one. */
+/** Keeps the hand of a reminder on the closest walker, and ends it with the last one, or when cards are dealt. */
 class Reminder extends Component {
   guideId: string;
 
   override update(): void {
     const isShowing = Core.guide.showingId === this.guideId;
-    if (isShowing && closestWalker()) return;
+    if (isShowing && !areCardsOpen() && closestWalker()) return;
     if (isShowing) Core.guide.stopByCombat();
     this.destroy();
   }
