@@ -12,16 +12,16 @@ const LOWERED = 1240;
 export class NoticeStack {
   private shown: Node[] = [];
   private readonly waiting: Node[] = [];
-  private window: Component | undefined;
+  private windows: Component[] = [];
 
   /** Until this window is destroyed, notices appear below it: its title is where they usually do. */
   keepOff(window: Component): void {
-    this.window = window;
+    this.windows = [...this.windows.filter(({ isValid }) => isValid), window];
     for (const node of [...this.shown, ...this.waiting]) lower(node);
   }
 
   addTipsNode(node: Node): void {
-    if (this.window?.isValid) lower(node);
+    if (this.windows.some(({ isValid }) => isValid)) lower(node);
     this.shown = this.shown.filter((each) => each.isValid);
     if (this.shown.length >= MOST_SHOWN) {
       if (this.waiting.length >= MOST_WAITING) this.waiting.shift()!.destroy();
