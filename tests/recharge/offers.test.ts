@@ -17,7 +17,7 @@ import { NativeMgr } from '#main/sdk/NativeMgr';
 import { systemConfigs } from '#main/tables/initConfig';
 import { UIe } from '#main/ui/RES';
 import { eachShows, find, isOpen, shown, shows, tap, textOf, textsOn } from '#tests/engine/headless';
-import { Buyer } from '#tests/recharge/Buyer';
+import { Buyer, CONFIRM_VOUCHERS } from '#tests/recharge/Buyer';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -27,8 +27,11 @@ describe('the month cards', () => {
     await buyer.open(UIe.Prefab.monthCardPop1);
     const card = find('shopCardItem2');
     await buyer.tap('buyBtn1');
-    await buyer.pay();
+    await buyer.tap(CONFIRM_VOUCHERS);
+    await buyer.wait(1);
     expect([textOf('syDay1'), shows('yidingyue1'), shows('yidingyue2')]).toEqual(['剩余30天', true, false]);
+    // This card brings nothing at once.
+    expect(buyer.showsRewards).toBe(false);
 
     tap(find('btnPick', card));
     await buyer.tap(find('btnPick', card));

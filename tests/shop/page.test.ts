@@ -138,6 +138,7 @@ describe('the stores', () => {
     tap(first().btn_Buy);
     await shopper.tap(first().btn_Buy);
     expect([first().data._id, owned(Item.coins), dots()]).toEqual(['5', 2000, [false, true]]);
+    expect(first().limitNum.string).toBe('');
     await shopper.tap(first().btn_ad);
     expect([first().data._id, owned(Item.coins), shopper.showsRewards]).toEqual(['2001', 4000, false]);
 
