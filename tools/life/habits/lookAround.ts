@@ -1,3 +1,6 @@
+import { SkillZlItemBtnCmpt } from '#game/shop/side/SkillZlItemBtnCmpt';
+import { listAround, shown } from '../Person';
+import type { Player } from '../Player';
 import type { Habit } from './Habit';
 
 /** Places in the city, each with the button of its page. */
@@ -21,6 +24,7 @@ const PAGES = 2;
 /** Has a look at every page once a session, since not everything useful carries a mark. */
 export const lookAround: Habit = {
   async act(player) {
+    if (await lookAtNextPacks(player)) return true;
     const { reachable, visited } = player;
     const books = reachable.find(({ name }) => name === 'bookScroll');
     for (let page = 1; books && page <= PAGES; page++) {
@@ -43,3 +47,14 @@ export const lookAround: Habit = {
     return false;
   },
 };
+
+/** Each spell has packs of its own, and some are free. */
+async function lookAtNextPacks(player: Player): Promise<boolean> {
+  const { reachable, visited } = player;
+  const next = shown('skillZlUI')
+    ?.getComponentsInChildren(SkillZlItemBtnCmpt)
+    .find(({ Id, lock }) => !lock.active && !visited.has(`packs ${Id}`));
+  if (!next || !reachable.includes(listAround(next.node)!)) return false;
+  visited.add(`packs ${next.Id}`);
+  return (await player.bringIntoView(next.node)) && player.tap(next.node);
+}
