@@ -2,14 +2,17 @@ import { tasksOf } from '#game/activity/tasks/tasksOf';
 import { sweepCost, sweepsLeft } from '#game/castle/workshop/patrol/quickSweep';
 import { owned } from '#game/city/items/purse';
 import { MainCityCtrl } from '#game/city/MainCityCtrl';
+import { isPageOpen } from '#game/city/pageGates';
 import { LogicFormula } from '#main/player/formulas/LogicFormula';
 import { Item } from '#main/player/items/Item';
 import { highestPassedLevel } from '#main/player/progress/highestPassedLevel';
 import { ExcelMLevel } from '#main/tables/campaign/ExcelMLevel';
+import { EUIName } from '#main/ui/UIConst';
 import { isAskedFor } from '../mainTask';
 import { shown } from '../Person';
 import type { Player } from '../Player';
 import type { Habit } from './Habit';
+import { betterPieces } from './improveGear';
 
 /** After a defeat the level waits until the player's power has grown by this factor. */
 const GROWTH = 1.2;
@@ -19,6 +22,8 @@ const PATIENCE = 30;
 /** Fights the next level unless it was just lost, and sweeps until then or for a task. */
 export const spendStamina: Habit = {
   async act(player) {
+    // The way to the gear may have been covered until now.
+    if (isPageOpen(EUIName.Equip) && betterPieces().some((uid) => !player.visited.has(uid))) return false;
     const level = highestPassedLevel() + 1;
     const cost = ExcelMLevel.Inst.getDataById(level)?.psCost;
     const canFight = !!cost && stamina() >= cost;
