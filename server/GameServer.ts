@@ -9,7 +9,7 @@ import { dirtyWordsReply, moderationReply } from '#server/content/wordCheck';
 import type { Families } from '#server/Families';
 import { findFamilies } from '#server/findFamilies';
 import { isLoopback, LOOPBACK, reachableHosts } from '#server/http/addresses';
-import { asBrowsersDo } from '#server/http/asBrowsersDo';
+import { asBrowsersDo, MOST_HEADERS } from '#server/http/asBrowsersDo';
 import { Gate } from '#server/http/Gate';
 import { HttpFailure } from '#server/http/HttpFailure';
 import { Load } from '#server/http/Load';
@@ -47,8 +47,8 @@ const KEEP_ALIVE_MS = 65_000;
 /** How long a request may take to arrive. Clients give it up much earlier. */
 const REQUEST_MS = 60_000;
 
-/** What a request takes beside its body and its answer, for as long as its client doesn't read that. */
-const REQUEST_BYTES = 5000;
+/** What a request may take beside its body and its answer, for as long as its client doesn't read that. */
+const REQUEST_BYTES = 20_000;
 
 /** More than a guild's name, declaration and notice together. */
 const LONGEST_CHECKED = 1000;
@@ -122,12 +122,12 @@ export class GameServer {
       { keepAliveTimeout: KEEP_ALIVE_MS, requestTimeout: REQUEST_MS },
       asBrowsersDo((request, response) => void this.answer(request, response)),
     );
-    this.http.on('connection', (socket) =>
-      socket.once('close', () => {
-        this.load.set(socket, 0);
-        this.turns.leave(socket);
-      }),
-    );
+    // More would take memory before the request has arrived and is refused.
+    this.http.maxHeadersCount = MOST_HEADERS;
+    this.http.on('connection', (socket) => {
+      this.load.open(socket);
+      socket.once('close', () => this.turns.leave(socket));
+    });
     this.sockets = new LongConnection(
       this.http,
       this.gate,

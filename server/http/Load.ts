@@ -1,29 +1,35 @@
 import type { ServerResponse } from 'node:http';
-import type { Duplex } from 'node:stream';
+import type { Socket } from 'node:net';
+import { addressOf } from '#server/http/addresses';
 
 /** Far more than honest clients need together, and little enough for a small machine. */
 const MOST_BYTES = 64_000_000;
+/** What a connection may take by itself, with headers that haven't ended. */
+const CONNECTION_BYTES = 20_000;
 
 /**
- * What clients make the server hold: posts and messages that haven't ended or wait for their turn, and answers that
- * nobody reads. When it is too much, the client with the most is cut off.
+ * What clients make the server hold: connections, posts and messages that haven't ended or wait for their turn, and
+ * answers that nobody reads. When it is too much, the machine with the most loses its heaviest connection, so nobody
+ * can have others cut off by opening many light ones.
  */
 export class Load {
-  private readonly held = new Map<Duplex, number>();
+  private readonly held = new Map<Socket, number>();
   private total = 0;
 
-  /** @param bytes all that the server now holds for this connection */
-  set(connection: Duplex, bytes: number): void {
-    const now = connection.destroyed ? 0 : Math.max(bytes, 0);
-    this.total += now - (this.held.get(connection) ?? 0);
-    if (now > 0) this.held.set(connection, now);
-    else this.held.delete(connection);
-    if (this.total > MOST_BYTES) this.shed();
+  /** Counts a new connection until it closes. */
+  open(connection: Socket): void {
+    this.held.set(connection, 0);
+    connection.once('close', () => this.forget(connection));
+    this.add(connection, CONNECTION_BYTES);
   }
 
   /** @param bytes what the server holds in addition, or less than 0 for what it no longer holds */
-  add(connection: Duplex, bytes: number): void {
-    this.set(connection, (this.held.get(connection) ?? 0) + bytes);
+  add(connection: Socket, bytes: number): void {
+    const held = this.held.get(connection);
+    if (held === undefined) return;
+    this.held.set(connection, held + bytes);
+    this.total += bytes;
+    while (this.total > MOST_BYTES) this.shed();
   }
 
   /** Counts what an answer takes until its client has read it. */
@@ -34,8 +40,22 @@ export class Load {
   }
 
   private shed(): void {
-    const [heaviest] = [...this.held].reduce((most, next) => (next[1] > most[1] ? next : most));
-    this.set(heaviest, 0);
-    heaviest.destroy();
+    const machines = new Map<string, number>();
+    for (const [connection, bytes] of this.held) {
+      const address = addressOf(connection);
+      machines.set(address, (machines.get(address) ?? 0) + bytes);
+    }
+    const machine = heaviest([...machines]);
+    const connection = heaviest([...this.held].filter(([each]) => addressOf(each) === machine));
+    this.forget(connection);
+    connection.destroy();
+  }
+
+  private forget(connection: Socket): void {
+    this.total -= this.held.get(connection) ?? 0;
+    this.held.delete(connection);
   }
 }
+
+const heaviest = <Holder>(held: [Holder, number][]): Holder =>
+  held.reduce((most, next) => (next[1] > most[1] ? next : most))[0];

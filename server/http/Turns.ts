@@ -1,4 +1,5 @@
 import type { Socket } from 'node:net';
+import { addressOf } from '#server/http/addresses';
 
 type Run = () => void;
 
@@ -47,5 +48,3 @@ export class Turns {
     if (!socket.destroyed) run();
   }
 }
-
-const addressOf = ({ remoteAddress = '' }: Socket): string => remoteAddress;

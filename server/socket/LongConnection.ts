@@ -36,6 +36,8 @@ interface Line {
   waiting: number;
   /** How much has arrived of the message that isn't complete yet. */
   unfinished: number;
+  /** The size of all these at the last count. */
+  weight: number;
   hasErred?: boolean;
 }
 
@@ -79,7 +81,7 @@ export class LongConnection {
     const connection = request.socket;
     connection.setKeepAlive(true, KEEP_ALIVE_MS);
     this.sockets.handleUpgrade(request, socket, head, (opened) =>
-      this.serve({ socket: opened, connection, realm, unsent: 0, waiting: 0, unfinished: 0 }),
+      this.serve({ socket: opened, connection, realm, unsent: 0, waiting: 0, unfinished: 0, weight: 0 }),
     );
   }
 
@@ -164,7 +166,9 @@ export class LongConnection {
 
   private weigh(line: Line, unfinished = line.unfinished): void {
     line.unfinished = unfinished;
-    this.load.set(line.connection, line.unsent + line.waiting + unfinished);
+    const before = line.weight;
+    line.weight = line.unsent + line.waiting + unfinished;
+    this.load.add(line.connection, line.weight - before);
   }
 
   private push(realm: Realm, tag: number, body: object, to: string | Iterable<string> = realm.online): void {

@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { connect, type Socket } from 'node:net';
+import { connect, Socket } from 'node:net';
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { expect, it, onTestFinished, vi } from 'vitest';
@@ -9,6 +9,7 @@ import { SprotoHost } from '#main/net/sproto/SprotoHost';
 import { schemas } from '#main/net/sproto/SprotoSpbData';
 import { Item } from '#main/player/items/Item';
 import { Accounts } from '#server/Accounts';
+import { Load } from '#server/http/Load';
 import { bodyFields } from '#server/http/PostReader';
 import { LoginDesk } from '#server/LoginDesk';
 import { ServerClock } from '#server/ServerClock';
@@ -31,6 +32,17 @@ const post = (path: string, body: string, length = body.length) =>
   `POST ${path} HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: ${length}\r\n\r\n${body}`;
 
 const get = (path: string) => `GET ${path} HTTP/1.1\r\nHost: 127.0.0.1\r\n\r\n`;
+
+const UPGRADE = [
+  'GET /ws1 HTTP/1.1',
+  'Host: 127.0.0.1',
+  'Connection: Upgrade',
+  'Upgrade: websocket',
+  'Sec-WebSocket-Version: 13',
+  `Sec-WebSocket-Key: ${'A'.repeat(22)}==`,
+  '\r\n',
+].join('\r\n');
+const BEGINNING_OF_MESSAGE = Buffer.from([0x02, 0x81, 0, 0, 0, 0, 0]);
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
@@ -77,6 +89,12 @@ it('files may be fetched without waiting for the answers, but not countless ones
   );
   const eve = await connection(port);
   eve.write(get('/config-version').repeat(1000));
+  await once(eve, 'close');
+});
+
+it('a request with countless headers is cut off', async () => {
+  const eve = await connection((await startServer()).port);
+  eve.write(get('/config-version').replace('\r\n\r\n', `${'\r\na:b'.repeat(1000)}\r\n\r\n`));
   await once(eve, 'close');
 });
 
@@ -148,18 +166,36 @@ it('who never reads is cut off before the messages fill the memory, and nobody e
   await soon(() => expect([...online]).toEqual(['bob']));
 });
 
-it('answers that nobody reads are cut off before they fill the memory', async () => {
+it('a machine with countless connections loses some of them, and nobody else does, however much the others hold', () => {
+  const load = new Load();
+  const open = (remoteAddress: string, bytes: number) => {
+    const connection = Object.defineProperty(new Socket(), 'remoteAddress', { value: remoteAddress });
+    load.open(connection);
+    load.add(connection, bytes);
+    return connection;
+  };
+  const ann = open('192.168.0.2', 1_000_000);
+  const eves = Array.from({ length: 4000 }, () => open('192.168.0.3', 100));
+  const left = eves.filter(({ destroyed }) => !destroyed).length;
+  expect([ann.destroyed, left > 3000, left < 4000]).toEqual([false, true, true]);
+});
+
+it.each([
+  ['', ''],
+  [', also with a long connection opened behind them', UPGRADE],
+])('answers that nobody reads are cut off before they fill the memory%s', async (_, next) => {
   const server = await startServer();
   const { login } = await TestPlayer.logIn(server);
   const reply = { r: 0, msg: 'x'.repeat(20_000_000) };
   const run = vi.spyOn(server.realms.get(1)!, 'run').mockReturnValue(reply);
   const body = JSON.stringify({ sid: 1, open_id: 'ann', token: login.token });
   const before = used();
-  for (let i = 0; i < 10; i++) {
+  for (let i = 1; i <= 10; i++) {
     const socket = await connection(server.port);
-    socket.pause().write(post('/?cmd=global_get_character', body));
+    socket.pause().write(post('/?cmd=global_get_character', body) + next);
+    await soon(() => expect(run).toHaveBeenCalledTimes(i));
+    if (next) socket.write(BEGINNING_OF_MESSAGE);
   }
-  await soon(() => expect(run).toHaveBeenCalledTimes(10));
   await soon(() => expect(used() - before).toBeLessThan(150_000_000));
 });
 
