@@ -7,7 +7,8 @@ import { Core } from '#main/core/Core';
 import { UIID } from '#main/ui/UIID';
 import { CHEST } from '#tests/battle/enemies/arena';
 import { type Fight, startFight } from '#tests/battle/fight';
-import { disarm, holdWaves } from '#tools/battle/staging';
+import { raid, startRaid } from '#tests/raid/raidFight';
+import { disarm, hasBegun, holdWaves } from '#tools/battle/staging';
 
 // A page that dies, unlike one that is closed, stores nothing more.
 
@@ -98,4 +99,15 @@ it.each([
   }
   expect(found).toEqual(moments.map(() => 1));
   expect(moments.length).toBeGreaterThan(1);
+});
+
+it('a raid keeps its opening card picks if its page dies at once', async () => {
+  const fight = await startRaid(1017);
+  const owed = () => Core.storage.getNumber('CombatPicksOwed');
+  const before = owed();
+  const [device] = watchDevice(fight, () => true);
+  await resumeFrom(device, fight);
+  raid.onConnect();
+  await fight.eventually(hasBegun);
+  expect([before > 0, owed()]).toEqual([true, before]);
 });

@@ -64,10 +64,10 @@ export class TeamraidCombatSystem extends CombatSystem {
     this._state = CombatState.InBattle;
     Core.storage.set('CombatLevel', this.level);
     Core.storage.set('CombatType', CombatType.TeamRaid);
-    Core.storage.remove('CombatStarting');
     if (model.reopen) this.resume();
     else
       offerCardsUnpaused(Combat.triggerSystem.cardSelectBeforeGameStarts() + raid.getBuffType(EXTRA_PICKS));
+    Core.storage.remove('CombatStarting');
   }
 
   private resume(): void {
