@@ -14,7 +14,7 @@ import { openEndScreen } from '#game/battle_ui/end/CombatEndView';
 import { showBossBanner } from '#game/battle_ui/enemies/BossAppearsView';
 import type { EnemyAffixCtrl } from '#game/battle_ui/enemies/EnemyAffixCtrl';
 import type { EnemyListCtrl } from '#game/battle_ui/enemies/EnemyListCtrl';
-import { isIntroduced, setIntroduced } from '#game/battle_ui/enemies/introductions';
+import { isIntroduced, noteOf, setIntroduced } from '#game/battle_ui/enemies/introductions';
 import { MonsterInfoView, type MonsterNote } from '#game/battle_ui/enemies/MonsterInfoView';
 import type { BossTopCtrl } from '#game/battle_ui/modeBars/BossTopCtrl';
 import type { TeamraidUITopCtrl } from '#game/battle_ui/modeBars/TeamraidUITopCtrl';
@@ -53,7 +53,7 @@ export class CombatUICtrl {
   private _uiRightCtrl: CombatUIRightCtrl | undefined;
   private _uiTopCtrl: CombatUITopCtrl | undefined;
   private _monsterDesc: Node;
-  /** The monsters that need no introduction. Reading a stored value is slow. */
+  /** The notes that needn't be shown. Reading a stored value is slow. */
   private readonly known = new Set<string>();
   private notes: readonly MonsterNote[] = [];
   /** They came while cards were open. */
@@ -293,8 +293,10 @@ export class CombatUICtrl {
   /** Introduces a monster, once per player. One whose note was cut off by the battle's end is introduced again. */
   showDebuffNote(monsterId: string): void {
     const row = ExcelMMonster.Inst.getDataById(monsterId);
-    if (!row || this.known.has(row.name) || !this._model?.isPVE) return;
-    this.known.add(row.name);
+    if (!row || !this._model?.isPVE) return;
+    const note = noteOf(row);
+    if (this.known.has(note)) return;
+    this.known.add(note);
     if (isIntroduced(row.id)) return;
     this.addNote({ monsterId: row.id, onRead: () => setIntroduced(row.id) });
   }

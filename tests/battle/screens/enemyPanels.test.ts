@@ -49,6 +49,18 @@ describe('monster notes', () => {
     expect(note.active).toBe(false);
   });
 
+  it('introduce a relative of the same name if it is stronger', async () => {
+    const fight = await quietFight();
+    const texts = ['2112_2', '5112_5', '5112_6'].map((id) => {
+      Combat.uiRootCtrl.showDebuffNote(id);
+      fight.run(1);
+      const text = isShown(find('MonsterDesc')) && textOf('MonsterDesc/Sprite/Label-001');
+      fight.run(6);
+      return text;
+    });
+    expect(texts).toEqual([expect.stringContaining('9次'), expect.stringContaining('27次'), false]);
+  });
+
   it.each([
     ['a hand of cards', () => offerCards(1), 'CardItem01'],
     ['a pause screen', (fight: Fight) => press(fight, 'BtnPause'), 'BtnContinue'],

@@ -12,11 +12,18 @@ import { ExcelMMonsterAttributes } from '#main/tables/monsters/ExcelMMonsterAttr
 import type { MMonsterExcelData } from '#main/tables/monsters/MMonsterExcelData';
 import { MonsterType } from '#main/tables/monsters/MonsterType';
 
-/** A monster may have several rows, one for each map and some for twins. Its note is stored under the first of them. */
+const abilityOf = ({ listId }: MMonsterExcelData): string =>
+  ExcelMMonsterAttributes.Inst.getDataById(listId)?.desc2 ?? '';
+
+/** All that a monster's note says. */
+export const noteOf = (monster: MMonsterExcelData): string => `${monster.name}: ${abilityOf(monster)}`;
+
+/** Several rows may have the same note: one for each map, and those of twins. It is stored under the first of them. */
 function noteKey(monsterId: string): string {
   const monsters = ExcelMMonster.Inst;
-  const name = monsters.getDataById(monsterId)?.name;
-  const first = [...monsters.getAllMonsterData().values()].find((monster) => monster.name === name);
+  const monster = monsters.getDataById(monsterId);
+  const note = monster && noteOf(monster);
+  const first = [...monsters.getAllMonsterData().values()].find((each) => noteOf(each) === note);
   return `Monster${first?.id ?? monsterId}`;
 }
 
@@ -26,10 +33,10 @@ export const isIntroduced = (monsterId: string): boolean => !!Core.storage.get(n
 export const setIntroduced = (monsterId: string): void => Core.storage.set(noteKey(monsterId), '1');
 
 /** Fills a note with what the player should know of a monster. */
-export function writeNote(note: Node, { name, listId }: MMonsterExcelData): Label[] {
+export function writeNote(note: Node, monster: MMonsterExcelData): Label[] {
   const [title, text] = ['title/Name', 'Label-001'].map((path) => getLabelByPath(note, `Sprite/${path}`)!);
-  title.string = name;
-  text.string = ExcelMMonsterAttributes.Inst.getDataById(listId)?.desc2 ?? '';
+  title.string = monster.name;
+  text.string = abilityOf(monster);
   return [title, text];
 }
 
