@@ -44,7 +44,7 @@ it('leads from the story over the map, the first battle and its boxes to the sec
   expect([...read].filter((text) => story.includes(text ?? ''))).toEqual(story);
 
   session.run(0.5);
-  expect([shownText('Chapter01/Title'), shownText('Chapter02/Title')]).toEqual(['青草原', undefined]);
+  expect([shownText('Chapter01/Title'), shownText('Chapter02/Title')]).toEqual(['海岸前哨', undefined]);
   expect([shown('UIBottom'), shown('Map/BtnClose'), shown('Container/BtnClose')]).toEqual([
     undefined,
     undefined,

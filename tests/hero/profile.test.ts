@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { staticData } from '#bundles/excel/staticData';
 import { EditBox } from '#engine/widgets/EditBox';
+import { ProgressBar } from '#engine/widgets/ProgressBar';
 import { Sprite } from '#engine/widgets/Sprite';
 import { PlayerTitleInfoCmpt } from '#game/hero/profile/PlayerTitleInfoCmpt';
 import { Core } from '#main/core/Core';
@@ -83,6 +84,10 @@ describe('titles', () => {
       false,
     ]);
     expect(textOf('identity/Exp/lab')).toBe('999/999');
+    const bars = find('status')
+      .getComponentsInChildren(ProgressBar)
+      .filter(({ node }) => isShown(node) && node.parent!.name !== 'CornucopiaBtn');
+    expect(bars.map(({ node }) => node.width)).toEqual(Array(3).fill(bars[1].node.width));
     await page.tap('PreviewBtn');
     const preview = find('playerTitleInfo').getComponent(PlayerTitleInfoCmpt)!;
     expect(textsOn(preview.maxShow)).toEqual([

@@ -19,7 +19,7 @@ const TEXTS: readonly (readonly [parent: string, label: string, key: CodeTextKey
   ['cancelBtn', 'name', 'morv_common_tips_4'],
   ['sureBtn', 'name', 'morv_common_tips_3'],
   ['skillLevelUpNode', 'lab1', 'castle_book_tips_12'],
-  ['skillLevelUpNode', 'lab4', 'castle_book_spend_for'],
+  ['skillLevelUpNode', 'lab4', 'castle_book_tips_6'],
   ['TipOfTheDay', 'Label', 'castle_book_tips_17'],
 ];
 

@@ -32,6 +32,7 @@ import { UIID } from '#main/ui/UIID';
 const CAPTIONS: Readonly<Record<string, CodeTextKey>> = {
   'PreviewBtn/Label': 'label_playerTitle_info',
   'level/caption': 'label_level',
+  'highestLevel/caption': 'label_level',
   'stage/caption': 'label_chapter',
   'power/caption': 'label_CE',
 };
@@ -54,7 +55,7 @@ export class TitleProgressView extends BaseView {
     this.showCornucopia();
   }
 
-  /** At the highest title every condition shows as met. */
+  /** At the highest title every condition shows as met, and the level's bar needs no room for a text beside it. */
   private showTitle(power: number): void {
     const conditions = nextConditions(power);
     const [level, stage, strength] = conditions ?? [];
@@ -64,7 +65,9 @@ export class TitleProgressView extends BaseView {
       this.getNode('level/needed'),
       level ? textByKey('morv_common_tips_31', level.needed) : '',
     );
-    this.showCondition('level', SPlayer.Inst.level.value, level);
+    this.setNodeActive(this.getNode('level'), !!conditions);
+    this.setNodeActive(this.getNode('highestLevel'), !conditions);
+    this.showCondition(conditions ? 'level' : 'highestLevel', SPlayer.Inst.level.value, level);
     this.showCondition('stage', highestPassedLevel(), stage);
     this.showCondition('power', power, strength);
     this.setNodeActive(this.getNode('UpgradeBtn'), !!conditions);

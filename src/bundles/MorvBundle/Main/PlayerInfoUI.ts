@@ -100,6 +100,7 @@ const status = (ui: BareUi): Piece =>
       270,
       ui.text('', { name: 'needed', ...fitted(376, 44, 30), align: 'left', x: 178 }),
     ),
+    condition(ui, 'highestLevel', 24, 660),
     condition(ui, 'stage', -42, 660),
     condition(ui, 'power', -108, 660),
     ui.button(

@@ -23,8 +23,8 @@ interface ChapterRow {
 const chapterRows: readonly (ChapterRow & Cast)[] = [
   {
     first: 1,
-    name: text('青草原', 'Green Meadow'),
-    article: text('城外最后一片安宁的草地。', 'The last quiet grass outside the walls.'),
+    name: text('海岸前哨', 'Coastal Outpost'),
+    article: text('黑暗势力登陆的第一站。', 'Where the dark forces land first.'),
     introduces: [106, 104, 107, 108, 110],
   },
   {

@@ -19,8 +19,6 @@ export const castle = {
   castle_book_tips_10: ['升级：%d', 'Upgrade: %d'],
   castle_book_tips_11: ['宝石：%d', 'Gems: %d'],
   castle_book_tips_12: ['是否消耗', 'Spend'],
-  /** Follows the price. */
-  castle_book_spend_for: ['进行升级？', 'to upgrade?'],
   castle_book_tips_13: ['研究成功', 'Research done!'],
   castle_book_tips_14: ['卷轴不足', 'Insufficient scrolls'],
   castle_book_tips_15: ['技能已达到最高等级', 'Spell has reached maximum level'],

@@ -39,7 +39,12 @@ const kinds: Readonly<Record<MainTaskType, Kind>> = {
   [MainTask.gearLevels]: ['装备累计强化{val}次', 'Enhance gear {val|once|# times}', 'drawings', 5],
   [MainTask.coinPurchases]: ['在商城购买金币', 'Buy coins in the shop', 'coins', 2000],
   [MainTask.staminaRefills]: ['补充体力{val}次', 'Refill energy {val|once|# times}', 'diamonds', 20],
-  [MainTask.sweptScrolls]: ['扫荡获得{val}张卷轴', 'Win {val} scrolls in sweeps', 'scrolls', 5],
+  [MainTask.sweptScrolls]: [
+    '扫荡三星关卡获得{val}张卷轴',
+    'Win {val} scrolls in sweeps of stages with three stars',
+    'scrolls',
+    5,
+  ],
   [MainTask.sweptDrawings]: ['扫荡获得{val}张图纸', 'Win {val} blueprints in sweeps', 'drawings', 5],
   [MainTask.gearDraws]: [
     '从商城宝箱获得装备{val}件',
@@ -139,6 +144,7 @@ const shortNames: Readonly<Record<string, Text>> = {
   [MainTask.levelChests]: text('打开{val}个关卡宝箱', 'Open {val} stage {val|chest|chests}'),
   [MainTask.cardRefreshes]: text('刷新战斗卡牌{val}次', 'Refresh cards {val|once|# times}'),
   [MainTask.cardsOfOneSpell]: text('同一技能选{val}张卡', 'Pick {val} cards of a spell'),
+  [MainTask.sweptScrolls]: text('扫荡获得{val}张卷轴', 'Win {val} scrolls in sweeps'),
   [MainTask.gearDraws]: text('从宝箱获得{val}件装备', 'Get {val|gear from a chest|# pieces of gear}'),
   [MainTask.openAlchemyLab]: text('解锁炼金坊', 'Unlock the Alchemy Lab'),
   [MainTask.openScriptorium]: text('解锁卷轴坊', 'Unlock the Scriptorium'),

@@ -18,7 +18,7 @@ export const texts = {
   card_dailyGoods: ['每日领取钻石、体力和图纸', 'Diamonds, energy, blueprints daily'],
   card_stamina: ['体力上限+{val}', 'Energy limit +{val}'],
   card_patrol: ['巡逻收益+{val}%', 'Patrol income +{val}%'],
-  card_speed: ['解锁最高战斗倍速', 'Top battle speed'],
+  card_speed: ['战斗2倍速', 'Battle speed ×2'],
   card_sweeps: ['第{val}关后扫荡次数不限', 'Unlimited sweeps after stage {val}'],
   card_batch: ['一键扫荡10次', 'Sweep 10 times with one tap'],
   firstGift_terms: ['购买一次，连领三天', 'Buy once, claim on three days'],
