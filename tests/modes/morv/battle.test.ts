@@ -16,8 +16,14 @@ import { enterAs, press, serverRecord } from './morv';
 
 const WRITE = 'task_limitRankWrite';
 
+/** Builds a deck of its own, so that the fights stay the same when the game gets new skills. */
+function takeDeck(): void {
+  for (const card of ['217_1', '217_2', '110_0']) SkillSelectMgr.Instance.onAddSkill(card);
+}
+
 async function fightTo(level: number): Promise<Fight> {
   const fight = await enterAs({ strictServer: true });
+  takeDeck();
   await fight.begin();
   fight.until(() => Combat.model.getBossRecord()?.maxLevel === level && fight.enemies.length > 0);
   return fight;
@@ -27,7 +33,7 @@ const endScreen = (fight: Fight) => fight.eventually(() => fight.screen(UIID.Com
 
 it('arms the hero with the deck alone, against a boss that grows by its factor', async () => {
   const fight = await enterAs();
-  for (const card of ['217_1', '217_2', '110_0']) SkillSelectMgr.Instance.onAddSkill(card);
+  takeDeck();
   await fight.begin();
   expect(Combat.skillSystem.getAllSkills().map(({ id }) => id)).toEqual([105, 110]);
   expect(Combat.cardSystem.getActivatedCards().map(({ id }) => id)).toEqual([217, 217]);
