@@ -122,8 +122,8 @@ export class GameServer {
       { keepAliveTimeout: KEEP_ALIVE_MS, requestTimeout: REQUEST_MS },
       asBrowsersDo((request, response) => void this.answer(request, response)),
     );
-    // More would take memory before the request has arrived and is refused.
-    this.http.maxHeadersCount = MOST_HEADERS;
+    // Further ones would take memory before the request has arrived. One too many is enough to refuse it.
+    this.http.maxHeadersCount = MOST_HEADERS + 1;
     this.http.on('connection', (socket) => {
       this.load.open(socket);
       socket.once('close', () => this.turns.leave(socket));

@@ -9,7 +9,7 @@ const CONNECTION_BYTES = 20_000;
 
 /**
  * What clients make the server hold: connections, posts and messages that haven't ended or wait for their turn, and
- * answers that nobody reads. When it is too much, the machine with the most loses its heaviest connection, so nobody
+ * answers that nobody reads. When it is too much, the machine with the most loses its heaviest connections, so nobody
  * can have others cut off by opening many light ones.
  */
 export class Load {
@@ -45,10 +45,13 @@ export class Load {
       const address = addressOf(connection);
       machines.set(address, (machines.get(address) ?? 0) + bytes);
     }
-    const machine = heaviest([...machines]);
-    const connection = heaviest([...this.held].filter(([each]) => addressOf(each) === machine));
-    this.forget(connection);
-    connection.destroy();
+    const [[machine]] = [...machines].sort(heaviestFirst);
+    const connections = [...this.held].filter(([each]) => addressOf(each) === machine).sort(heaviestFirst);
+    // The search takes a while, so it isn't repeated for each of thousands of light ones.
+    for (const [connection] of connections.slice(0, Math.ceil(connections.length / 50))) {
+      this.forget(connection);
+      connection.destroy();
+    }
   }
 
   private forget(connection: Socket): void {
@@ -57,5 +60,4 @@ export class Load {
   }
 }
 
-const heaviest = <Holder>(held: [Holder, number][]): Holder =>
-  held.reduce((most, next) => (next[1] > most[1] ? next : most))[0];
+const heaviestFirst = ([, bytes]: [unknown, number], [, others]: [unknown, number]): number => others - bytes;
