@@ -122,7 +122,7 @@ export class GameServer {
       { keepAliveTimeout: KEEP_ALIVE_MS, requestTimeout: REQUEST_MS },
       asBrowsersDo((request, response) => void this.answer(request, response)),
     );
-    // Further ones would take memory before the request has arrived. One too many is enough to refuse it.
+    // Further headers would take memory while a request arrives. One too many is enough to refuse it.
     this.http.maxHeadersCount = MOST_HEADERS + 1;
     this.http.on('connection', (socket) => {
       this.load.open(socket);
