@@ -4,7 +4,7 @@ import { addressOf } from '#server/http/addresses';
 
 /** Far more than honest clients need together, and little enough for a small machine. */
 const MOST_BYTES = 64_000_000;
-/** What a connection may take by itself, with headers that haven't ended. */
+/** What a connection may take by itself, with the headers of one request. */
 const CONNECTION_BYTES = 20_000;
 
 /**

@@ -180,6 +180,19 @@ it('a machine with countless connections loses some of them, and nobody else doe
   expect([ann.destroyed, left > 3000, left < 4000]).toEqual([false, true, true]);
 });
 
+it('hundreds of pages may load at once behind one address', async () => {
+  let open = 0;
+  const client = vi.fn(); // Never answers.
+  const { port } = await startServer({ client });
+  for (let i = 0; i < 2000; i++) {
+    const socket = await connection(port);
+    open++;
+    socket.once('close', () => open--).write(get('/'));
+  }
+  await soon(() => expect(client).toHaveBeenCalledTimes(2000));
+  expect(open).toBe(2000);
+});
+
 it.each([
   ['', ''],
   [', also with a long connection opened behind them', UPGRADE],
@@ -196,7 +209,7 @@ it.each([
     await soon(() => expect(run).toHaveBeenCalledTimes(i));
     if (next) socket.write(BEGINNING_OF_MESSAGE);
   }
-  await soon(() => expect(used() - before).toBeLessThan(150_000_000));
+  await soon(() => expect(used() - before).toBeLessThan(100_000_000));
 });
 
 it("checks a guild's longest texts, and refuses longer ones, whose answer could fill the memory", async () => {
