@@ -333,6 +333,8 @@ function isPickBlocked(): boolean {
   return !isNextOffer('CombatPickOffer') || Core.gui.has(UIID.BossAppears);
 }
 
+/** A hand that a closed page left open has already had its effects. */
 function openCardSelect(): void {
-  openScreen(UIID.CombatCardSelect, CCardSelectView, () => Combat.triggerSystem?.getSkillCard());
+  const isNew = !Core.storage.get('CombatPickOffer');
+  openScreen(UIID.CombatCardSelect, CCardSelectView, () => isNew && Combat.triggerSystem?.getSkillCard());
 }

@@ -2,6 +2,7 @@
 import { expect, it, vi } from 'vitest';
 import { screen } from '#engine/screen';
 import { Combat } from '#game/battle/Combat';
+import { TriggerSystem } from '#game/rules/triggers/TriggerSystem';
 import { ShopManager } from '#game/shop/ShopManager';
 import { Item } from '#main/player/items/Item';
 import { ItemManager } from '#main/player/items/ItemManager';
@@ -61,8 +62,10 @@ it.each<[string, number, FightOptions]>([
   const fight = await startFight({ ...STILL, ...options });
   fight.spawn({ id });
   fight.until(() => !fight.screen(UIID.BossAppears));
+  const effects = vi.spyOn(TriggerSystem.prototype, 'getSkillCard').mockClear();
   Combat.model.combatLevelUp();
   expect(await answerAll(fight, 3)).toEqual([PICK]);
+  expect(effects).toHaveBeenCalledTimes(1);
 });
 
 it.each([
