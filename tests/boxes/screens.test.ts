@@ -48,7 +48,8 @@ describe('the pop of a chest', () => {
   it('ten draws cost once for a double tap, hide their finds until the lid is off, and can be repeated', async () => {
     const game = await withItems({ Gbox1: 12, 10001: 600 });
     const pop = await openChest(game);
-    expect([pop.buyPrice1.string, pop.buyPrice10.string, pop.wishNum.string]).toEqual([
+    expect([pop.itemName.string, pop.buyPrice1.string, pop.buyPrice10.string, pop.wishNum.string]).toEqual([
+      '普通宝石宝箱',
       '12/1',
       '12/10',
       '0%',

@@ -104,8 +104,7 @@ export class RewardBoxCmpt extends UICmpt {
     const { box } = this;
     RES.loadAnimAsync(showStyle[box.id].openClip);
     this.jianying.active = this.gl_btn.active = box.holdsHeroes;
-    // The title names the chests.
-    this.itemName.string = box.holdsHeroes ? box.name : '';
+    this.itemName.string = box.name;
     this.title.node.active = !box.holdsHeroes;
     this.light.color = popLevel[box.guarantee - 1];
     showWord(this.title, showStyle[box.id].title);
