@@ -177,7 +177,7 @@ export class GameServer {
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    // A connection's own weight covers one request. Those behind it have no socket yet.
+    // A connection's own weight covers one request. The answers to those behind it have no socket yet.
     if (!response.socket) this.load.addAnswer(response, REQUEST_BYTES);
     // A post has its turn once it has arrived.
     if (request.method !== 'POST') await this.turns.next(request.socket);
